@@ -1,0 +1,17 @@
+export function nowIso(): string {
+  return new Date().toISOString();
+}
+
+export function twoDigits(value: number): string {
+  return String(value).padStart(2, '0');
+}
+
+/** The local calendar date as YYYYMMDD; today when no time is given. */
+export function formatDateStamp(iso?: string): string {
+  const date = iso ? new Date(iso) : new Date();
+  return `${date.getFullYear()}${twoDigits(date.getMonth() + 1)}${twoDigits(date.getDate())}`;
+}
+
+export function sleep(milliseconds: number): Promise<void> {
+  return new Promise((resolve) => setTimeout(resolve, milliseconds));
+}

@@ -1,0 +1,32 @@
+import type { SnapshotCounts } from '../../snapshot/counts';
+import type { SeverityTally } from '../../snapshot/record';
+
+/** What was written beside an export about the calls of its last 24 hours. */
+export interface CallFilesSummary {
+  readonly journeys: number;
+  readonly legs: number;
+  readonly status: string;
+  readonly jsonPath: string;
+  readonly demo: boolean;
+}
+
+/** One export in the history. */
+export interface HistoryEntry {
+  /** The id of its snapshot. */
+  readonly id: string;
+  readonly profileId: string;
+  readonly createdAt: string;
+  /** The customer's name at the time of the export. */
+  readonly customerName: string;
+  readonly tenantDomain: string;
+  readonly partial: boolean;
+  readonly htmlPath: string;
+  readonly jsonPath: string;
+  readonly folder: string;
+  readonly counts: SnapshotCounts;
+  /** Entries of older versions have none. */
+  readonly health?: SeverityTally;
+  readonly calls?: CallFilesSummary;
+  /** The copy of the last PDF printed from this export. */
+  readonly pdfPath?: string;
+}

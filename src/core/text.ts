@@ -1,0 +1,20 @@
+export function stripAccents(text: string): string {
+  return text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
+}
+
+/** A name as it stands in folder and file names. */
+export function slugify(value: string): string {
+  const slug = stripAccents(value)
+    .replace(/[^A-Za-z0-9]+/g, '_')
+    .replace(/^_|_$/g, '');
+  return slug.slice(0, 60) || 'klant';
+}
+
+export function normalizePhone(value?: string | null): string {
+  return (value ?? '').replace(/^tel:/i, '').trim();
+}
+
+/** What a caught value has to say. */
+export function messageOf(error: unknown): string {
+  return error instanceof Error ? error.message : String(error);
+}
