@@ -1,5 +1,58 @@
-import { defineConfig } from 'vitest/config';
+import { availableParallelism } from 'node:os';
+import { defineConfig, type ViteUserConfig } from 'vitest/config';
+import { scriptText } from './scripts/vite/scriptText.ts';
+import { sourceLocations } from './scripts/vite/sourceLocations.ts';
 
-export default defineConfig({
-  test: { include: ['src/**/*.test.{ts,tsx}', 'tests/**/*.test.ts'] },
+const backEnd: ViteUserConfig = {
+  // Packages are loaded from node_modules at run time, but fonts go into the pages that the back end writes.
+  ssr: { noExternal: [/^@fontsource/] },
+  build: { target: 'node20', emptyOutDir: false },
+};
+
+const ui: ViteUserConfig = {
+  root: 'src/ui',
+  base: './',
+  // Pages come from the local disk, so size matters little; their content policy allows nothing inline.
+  build: { assetsInlineLimit: 0, modulePreload: false, chunkSizeWarningLimit: Infinity, emptyOutDir: false },
+};
+
+const tests: ViteUserConfig = {
+  test: {
+    // Otherwise every style sheet is imported as empty text, also with ?raw.
+    css: true,
+    projects: [
+      {
+        extends: true,
+        test: { name: 'unit', include: ['{src,scripts}/**/*.test.{ts,tsx}'], testTimeout: 30_000 },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'e2e',
+          include: ['tests/**/*.test.ts'],
+          globalSetup: 'tests/support/globalSetup.ts',
+          testTimeout: 120_000,
+          hookTimeout: 120_000,
+          expect: { poll: { timeout: 15_000 } },
+          // Each worker drives a program and a browser, which need cores of their own.
+          maxWorkers: Math.max(2, Math.floor(availableParallelism() / 2)),
+          sequence: { groupOrder: 1 },
+        },
+      },
+    ],
+  },
+};
+
+/** The scripts name the mode, the folder to write to and, for Node, the entry. */
+const modes: Readonly<Record<string, ViteUserConfig>> = {
+  backEnd,
+  ui,
+  bench: { ...backEnd, plugins: [sourceLocations()] },
+  test: tests,
+};
+
+export default defineConfig(({ mode }) => {
+  const config = modes[mode];
+  if (!config) throw new Error(`Choose a mode: ${Object.keys(modes).join(', ')}.`);
+  return { ...config, publicDir: false, plugins: [scriptText(), config.plugins] };
 });

@@ -1,0 +1,50 @@
+import { expect, test } from 'vitest';
+import { wrongArrows } from './rules.mjs';
+
+const house = {
+  'src/core/text.ts': '',
+  'src/core/store.ts': "import 'node:fs';",
+  'src/platform/dialogs.ts': "import '../core/store';",
+  'src/snapshot/load.ts': "import '../core/store';",
+  'src/snapshot/pick.ts': "import '../platform/dialogs';",
+  'src/calls/records.ts': "import '../core/text';",
+  'src/report/page.ts': "import '../calls/records';",
+  'src/ui/App.tsx': "import 'react'; export const App = () => <p />;",
+};
+
+const faultsWith = (file: string, text: string) => wrongArrows(new Map([...Object.entries(house), [file, text]]));
+
+test.each([
+  ['src/app/a.ts', "import '../report/page'; import '../platform/dialogs'; import '../../resources/icon.png?inline';"],
+  ['src/ui/a.ts', "import '../report/page'; import type { Store } from '../core/store';"],
+  ['src/core/a.ts', "import type { Page } from '../report/page'; export type { App } from '../ui/App';"],
+  ['src/core/a.ts', "// import '../report/page';\nconst text = `import '../ui/App'`;"],
+  ['src/ui/a.test.ts', "import 'node:fs'; import '../../tests/support/userData';"],
+])('%s may say %j', (file, text) => {
+  expect(faultsWith(file, text)).toEqual([]);
+});
+
+test.each([
+  ['src/core/a.ts', "import { page } from '../report/page';", 'src/report/page.ts'],
+  ['src/core/a.ts', "export * from '../platform/dialogs';", 'src/platform/dialogs.ts'],
+  ['src/platform/a.ts', "export { load } from '../snapshot/load';", 'src/snapshot/load.ts'],
+  ['src/sbc/a.ts', "await import('../calls/records');", 'src/calls/records.ts'],
+  ['src/app/a.ts', "import '../ui/App';", 'src/ui/App.tsx'],
+  ['src/markup/a.ts', "import styles from '../report/page.css?raw';", 'src/report/page.css'],
+  ['src/app/a.ts', "import '../../tests/support/userData';", 'tests/support/userData'],
+])('%s may not say %j', (file, text, target) => {
+  expect(faultsWith(file, text)).toEqual([`${file} may not import ${target}`]);
+});
+
+test.each([
+  ['src/ui/a.ts', "import '../snapshot/load';", 'src/ui/a.ts -> src/snapshot/load.ts -> src/core/store.ts -> node:fs'],
+  ['src/ui/a.ts', "import '../snapshot/pick';", 'src/ui/a.ts -> src/snapshot/pick.ts -> src/platform/dialogs.ts'],
+  ['src/ui/a.ts', "import 'playwright-core';", 'src/ui/a.ts -> playwright-core'],
+  ['src/report/a.ts', "import text from '../core/store?script';", 'src/core/store.ts -> node:fs'],
+])('%s brings Node into a page with %j', (file, text, trail) => {
+  expect(faultsWith(file, text)).toEqual([`A page cannot run ${trail}`]);
+});
+
+test('a new folder needs a place in the table', () => {
+  expect(faultsWith('src/extras/a.ts', '')).toEqual(['src/extras/a.ts is in none of the rooms']);
+});
