@@ -2,6 +2,13 @@ export function stripAccents(text: string): string {
   return text.normalize('NFD').replace(/[\u0300-\u036f]/g, '');
 }
 
+/** Folds a value for comparing or as a key: other letter case or outer blanks make no difference. */
+export function norm(value?: string | number | boolean | null): string {
+  return String(value ?? '')
+    .trim()
+    .toLowerCase();
+}
+
 /** A name as it stands in folder and file names. */
 export function slugify(value: string): string {
   const slug = stripAccents(value)

@@ -1,0 +1,68 @@
+import { rmSync } from 'node:fs';
+import { join, relative } from 'node:path';
+import { logger } from '../log';
+import { exportsToKeep } from '../settings/store';
+import { userDataFolder } from '../storage/folders';
+import { readListStore, writeStore } from '../storage/storeFile';
+import type { HistoryEntry } from './record';
+
+/** Newest first; all customers' entries when no id is given. */
+export function listHistory(profileId?: string): HistoryEntry[] {
+  return readHistory()
+    .filter((entry) => !profileId || entry.profileId === profileId)
+    .sort((left, right) => Number(left.createdAt < right.createdAt) - Number(left.createdAt > right.createdAt));
+}
+
+export function getHistoryEntry(id: string): HistoryEntry | undefined {
+  return readHistory().find((entry) => entry.id === id);
+}
+
+/** Records an export, and drops the customer's exports beyond the retention count with their folders. */
+export function addHistoryEntry(entry: HistoryEntry): HistoryEntry {
+  const entries = [entry, ...readHistory()];
+  const pruned = entries.filter(({ profileId }) => profileId === entry.profileId).slice(exportsToKeep());
+  dropEntries(entries, pruned, 'Kon oude exportmap niet verwijderen');
+  return entry;
+}
+
+export function updateHistoryEntry(id: string, patch: Partial<HistoryEntry>): void {
+  const entries = readHistory();
+  const stored = entries.find((entry) => entry.id === id);
+  if (stored) writeStore(historyPath(), entries.with(entries.indexOf(stored), { ...stored, ...patch }));
+}
+
+export function deleteHistoryEntry(id: string): boolean {
+  const entries = readHistory();
+  const stored = entries.find((entry) => entry.id === id);
+  if (!stored) return false;
+  dropEntries(entries, [stored], 'Kon exportmap niet verwijderen');
+  return true;
+}
+
+function historyPath(): string {
+  return join(userDataFolder(), 'history.json');
+}
+
+function readHistory(): HistoryEntry[] {
+  return readListStore(historyPath());
+}
+
+/** The list is written first: a failure in between leaves a spare folder, never an entry without its files. */
+function dropEntries(entries: readonly HistoryEntry[], dropped: readonly HistoryEntry[], warning: string): void {
+  const remaining = entries.filter((entry) => !dropped.includes(entry));
+  writeStore(historyPath(), remaining);
+  for (const { folder } of dropped) {
+    try {
+      if (folder && !remaining.some((entry) => namesFolder(entry, folder))) {
+        rmSync(folder, { recursive: true, force: true });
+      }
+    } catch (error) {
+      logger.warn(warning, error);
+    }
+  }
+}
+
+/** Demo exports of one day share a folder, on Windows also after the customer's name changed its letter case. */
+function namesFolder(entry: HistoryEntry, folder: string): boolean {
+  return Boolean(entry.folder) && relative(entry.folder, folder) === '';
+}

@@ -1,0 +1,149 @@
+import { type Lang, normaliseLang } from '../languages';
+import { loadSettings } from '../settings/store';
+import { blockOf, defineMessages } from './table';
+
+/** What the back end itself says: errors, dialog titles, file names and the progress of an export. */
+export const mainMessages = defineMessages({
+  nl: {
+    invalidProfileFile: 'Ongeldig profielbestand: verwacht een lijst met klantprofielen.',
+    profileNotFound: 'Klantprofiel niet gevonden',
+    exportNotFound: 'Export niet gevonden',
+    exportsNotFound: 'Exports niet gevonden',
+    snapshotMissing: 'De snapshotgegevens van deze export zijn niet meer beschikbaar',
+    moduleCheckFailed: 'Kon module-check niet parsen',
+    cmdletFailed: 'Cmdlet mislukt',
+    savePdf: 'PDF opslaan',
+    saveHtml: 'HTML-rapport opslaan',
+    saveJson: 'JSON opslaan',
+    exportProfiles: 'Klantprofielen exporteren',
+    importProfiles: 'Klantprofielen importeren',
+    chooseFolder: 'Map kiezen',
+    profilesFile: 'klantprofielen.json',
+    callsFile: 'oproepen',
+    done: 'Klaar',
+    connectTimeout:
+      'De aanmelding is verlopen. Probeer opnieuw en voltooi het Microsoft-venster binnen de ingestelde timeout.',
+    steps: {
+      connecting: 'Inloggen bij Microsoft Teams (popup of browser)…',
+      resourceAccounts: 'Resource accounts ophalen…',
+      autoAttendants: 'Auto attendants ophalen…',
+      callQueues: 'Call queues ophalen…',
+      phoneNumbers: 'Telefoonnummers ophalen…',
+      users: 'Gebruikers met telefonie ophalen…',
+      emergencyLocations: 'Noodlocaties ophalen…',
+      directRouting: 'Direct Routing-configuratie ophalen…',
+      generating: 'Rapport genereren…',
+    },
+    callsFolderScan: (imported: number, review: number, folderMissing: boolean) => {
+      if (folderMissing) {
+        return 'Importmap voor oproepen niet gevonden — export gaat verder zonder nieuwe oproepdata.';
+      }
+      const waiting = review === 0 ? '' : `, ${review} wacht op bevestiging in de tab Oproepen`;
+      return `Importmap oproepen: ${imported} bestand(en) geïmporteerd${waiting}.`;
+    },
+    exportDone: (name: string) => `Export voor ${name} is voltooid.`,
+    connectFatal: (detail: string) =>
+      `Kon niet inloggen bij Microsoft Teams: ${detail}\n\nTip: er moet een Microsoft-inlogvenster of browser verschijnen. Kijk op de taakbalk. Bij device-login: open de URL uit het terminalvenster.`,
+    connectFailed: (code: string, detail: string) =>
+      `Verbinding mislukt (exit ${code}). ${detail || 'Geen extra details.'}`,
+  },
+  fr: {
+    invalidProfileFile: 'Fichier de profils non valide : une liste de profils clients est attendue.',
+    profileNotFound: 'Profil client introuvable',
+    exportNotFound: 'Export introuvable',
+    exportsNotFound: 'Exports introuvables',
+    snapshotMissing: "Les données d'instantané de cet export ne sont plus disponibles",
+    moduleCheckFailed: "Impossible d'analyser la vérification du module",
+    cmdletFailed: 'Échec de la cmdlet',
+    savePdf: 'Enregistrer le PDF',
+    saveHtml: 'Enregistrer le rapport HTML',
+    saveJson: 'Enregistrer le JSON',
+    exportProfiles: 'Exporter les profils clients',
+    importProfiles: 'Importer des profils clients',
+    chooseFolder: 'Choisir un dossier',
+    profilesFile: 'profils-clients.json',
+    callsFile: 'appels',
+    done: 'Terminé',
+    connectTimeout: 'La connexion a expiré. Réessayez et terminez la fenêtre Microsoft dans le délai configuré.',
+    steps: {
+      connecting: 'Connexion à Microsoft Teams (fenêtre ou navigateur)…',
+      resourceAccounts: 'Récupération des comptes de ressources…',
+      autoAttendants: 'Récupération des standards automatiques…',
+      callQueues: "Récupération des files d'attente…",
+      phoneNumbers: 'Récupération des numéros de téléphone…',
+      users: 'Récupération des utilisateurs avec téléphonie…',
+      emergencyLocations: "Récupération des emplacements d'urgence…",
+      directRouting: 'Récupération de la configuration Direct Routing…',
+      generating: 'Génération du rapport…',
+    },
+    callsFolderScan: (imported, review, folderMissing) => {
+      if (folderMissing) {
+        return "Dossier d'import des appels introuvable — l'export continue sans nouvelles données d'appels.";
+      }
+      const waiting = review === 0 ? '' : `, ${review} en attente de confirmation dans l'onglet Appels`;
+      return `Dossier d'import des appels : ${imported} fichier(s) importé(s)${waiting}.`;
+    },
+    exportDone: (name) => `L'export pour ${name} est terminé.`,
+    connectFatal: (detail) =>
+      `Impossible de se connecter à Microsoft Teams : ${detail}\n\nAstuce : une fenêtre de connexion Microsoft ou un navigateur doit apparaître. Regardez dans la barre des tâches. Pour la connexion par appareil : ouvrez l'URL affichée dans le terminal.`,
+    connectFailed: (code, detail) =>
+      `Échec de la connexion (code ${code}). ${detail || 'Aucun détail supplémentaire.'}`,
+  },
+  en: {
+    invalidProfileFile: 'Invalid profile file: expected a list of customer profiles.',
+    profileNotFound: 'Customer profile not found',
+    exportNotFound: 'Export not found',
+    exportsNotFound: 'Exports not found',
+    snapshotMissing: 'The snapshot data of this export is no longer available',
+    moduleCheckFailed: 'Could not parse the module check',
+    cmdletFailed: 'Cmdlet failed',
+    savePdf: 'Save PDF',
+    saveHtml: 'Save HTML report',
+    saveJson: 'Save JSON',
+    exportProfiles: 'Export customer profiles',
+    importProfiles: 'Import customer profiles',
+    chooseFolder: 'Choose folder',
+    profilesFile: 'customer-profiles.json',
+    callsFile: 'calls',
+    done: 'Done',
+    connectTimeout: 'Sign-in timed out. Try again and complete the Microsoft window within the configured timeout.',
+    steps: {
+      connecting: 'Signing in to Microsoft Teams (pop-up or browser)…',
+      resourceAccounts: 'Collecting resource accounts…',
+      autoAttendants: 'Collecting auto attendants…',
+      callQueues: 'Collecting call queues…',
+      phoneNumbers: 'Collecting phone numbers…',
+      users: 'Collecting voice-enabled users…',
+      emergencyLocations: 'Collecting emergency locations…',
+      directRouting: 'Collecting Direct Routing configuration…',
+      generating: 'Generating report…',
+    },
+    callsFolderScan: (imported, review, folderMissing) => {
+      if (folderMissing) {
+        return 'Call import folder not found — the export continues without new call data.';
+      }
+      const waiting = review === 0 ? '' : `, ${review} waiting for confirmation on the Calls tab`;
+      return `Call import folder: ${imported} file(s) imported${waiting}.`;
+    },
+    exportDone: (name) => `Export for ${name} has finished.`,
+    connectFatal: (detail) =>
+      `Could not sign in to Microsoft Teams: ${detail}\n\nTip: a Microsoft sign-in window or browser should appear. Check the taskbar. For device login: open the URL shown in the terminal.`,
+    connectFailed: (code, detail) => `Connection failed (exit ${code}). ${detail || 'No further details.'}`,
+  },
+});
+
+export type MainTexts = (typeof mainMessages)[Lang];
+
+/** The UI language, read anew each time so that a change applies to the next operation. */
+export function appLang(): Lang {
+  try {
+    return normaliseLang(loadSettings().language);
+  } catch {
+    // A failure must still be put into words when the settings are what failed.
+    return 'nl';
+  }
+}
+
+export function mainT(lang: string = appLang()): MainTexts {
+  return blockOf(mainMessages, lang);
+}

@@ -1,0 +1,126 @@
+import {
+  closeSync,
+  existsSync,
+  fsyncSync,
+  mkdirSync,
+  openSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  writeFileSync,
+} from 'node:fs';
+import { dirname } from 'node:path';
+import { nowIso } from '../clock';
+import { logger } from '../log';
+import { isRecord } from '../values';
+
+/** A whole text, or its pieces in order when it is too large to hold as one. */
+export type FileContent = string | Iterable<string>;
+
+/** How Windows refuses a file that a virus scanner, an indexer or a backup has open. */
+const HELD_CODES: ReadonlySet<unknown> = new Set(['EBUSY', 'EPERM', 'EACCES']);
+const RETRY_PAUSES_MS = [10, 20, 50, 100, 200, 400];
+
+/** A later good read does not clear the mark: the next write may still stem from the read that failed. */
+const unreadStores = new Set<string>();
+
+/** The content of a store; nothing when it is missing, unreadable or of the wrong shape. Read before every write. */
+export function readStore<Content>(path: string, hasShape: (value: unknown) => value is Content): Content | undefined {
+  try {
+    const value = parseJson(whenReleased(() => readFileSync(path, 'utf8')));
+    if (hasShape(value)) return value;
+  } catch (error) {
+    if (codeOf(error) === 'ENOENT') return undefined;
+  }
+  unreadStores.add(path);
+  return undefined;
+}
+
+/** The records of a store that holds a list. */
+export function readListStore<Item>(path: string): Item[] {
+  return (readStore(path, Array.isArray) ?? []).filter(isRecord) as Item[];
+}
+
+/** Replaces a store by indented JSON. */
+export function writeStore(path: string, value: unknown): void {
+  replaceFile(path, JSON.stringify(value, null, 2));
+}
+
+/**
+ * Leaves the old file or the new one, never a part, and creates the folder when it is missing.
+ * A store that `readStore` could not read is first kept beside itself; when that fails, so does the write.
+ */
+export function replaceFile(path: string, content: FileContent): void {
+  // One fixed name, so that the next write clears what a crash left behind.
+  const temporary = `${path}.writing`;
+  ensureFolder(dirname(path));
+  try {
+    writeFlushed(temporary, typeof content === 'string' ? [content] : content);
+    if (unreadStores.has(path)) keepAside(path);
+    whenReleased(() => renameSync(temporary, path));
+    unreadStores.delete(path);
+  } catch (error) {
+    discard(temporary);
+    throw error;
+  }
+}
+
+export function ensureFolder(folder: string): void {
+  // Windows refuses to create the root of a drive, even recursively.
+  if (!existsSync(folder)) mkdirSync(folder, { recursive: true });
+}
+
+/** Notepad and Windows PowerShell put a byte-order mark before UTF-8, which `JSON.parse` refuses. */
+export function parseJson(text: string): unknown {
+  return JSON.parse(text.startsWith('\uFEFF') ? text.slice(1) : text);
+}
+
+function keepAside(path: string): void {
+  let bytes: Buffer;
+  try {
+    bytes = whenReleased(() => readFileSync(path));
+  } catch (error) {
+    if (codeOf(error) === 'ENOENT') return;
+    throw error;
+  }
+  const stem = `${path}.unreadable-${nowIso().replace(/[:.]/g, '-')}`;
+  let copy = stem;
+  for (let number = 2; existsSync(copy); number++) copy = `${stem}-${number}`;
+  writeFlushed(copy, [bytes]);
+  logger.warn('Onleesbaar bestand apart bewaard', copy);
+}
+
+function writeFlushed(path: string, pieces: Iterable<string | Buffer>): void {
+  const file = whenReleased(() => openSync(path, 'w'));
+  try {
+    for (const piece of pieces) writeFileSync(file, piece);
+    fsyncSync(file);
+  } finally {
+    closeSync(file);
+  }
+}
+
+function discard(path: string): void {
+  try {
+    rmSync(path, { force: true });
+  } catch {
+    // The failure of the write is the one to report.
+  }
+}
+
+/** Waits without yielding, so that no other request gets between the read and the write of a store. */
+function whenReleased<Result>(access: () => Result): Result {
+  for (const pause of RETRY_PAUSES_MS) {
+    try {
+      return access();
+    } catch (error) {
+      if (!HELD_CODES.has(codeOf(error))) throw error;
+      Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, pause);
+    }
+  }
+  return access();
+}
+
+function codeOf(error: unknown): unknown {
+  return isRecord(error) ? error.code : undefined;
+}

@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest';
+import { normalizePhone, slugify } from './text';
+
+test.each([
+  ['Café Zoë & Co', 'Cafe_Zoe_Co'],
+  ['Ørsted', 'rsted'],
+  ['../../etc/', 'etc'],
+  ['株式会社', 'klant'],
+  [`${'a'.repeat(59)} b`, `${'a'.repeat(59)}_`],
+])('the slug of %j is %j', (name, slug) => {
+  expect(slugify(name)).toBe(slug);
+});
+
+test('a phone number loses its prefix only when that comes first', () => {
+  expect(['TEL:+3291234567 ', ' tel:+32', null].map(normalizePhone)).toEqual(['+3291234567', 'tel:+32', '']);
+});

@@ -1,0 +1,31 @@
+import { existsSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { listHistory } from '../core/history/store';
+import { logger } from '../core/log';
+import { parseJson, writeStore } from '../core/storage/storeFile';
+import type { Snapshot } from './record';
+
+/** Answers the path of the file. */
+export function saveSnapshot(folder: string, snapshot: Snapshot): string {
+  const jsonPath = join(folder, 'export.json');
+  writeStore(jsonPath, snapshot);
+  return jsonPath;
+}
+
+/** Fails when the file is missing or holds no JSON. */
+export function loadSnapshot(jsonPath: string): Snapshot {
+  return parseJson(readFileSync(jsonPath, 'utf8')) as Snapshot;
+}
+
+/** The customer's newest snapshot that can still be read. */
+export function newestPreviousSnapshot(profileId: string, excludeId?: string): Snapshot | undefined {
+  for (const entry of listHistory()) {
+    if (entry.profileId !== profileId || entry.id === excludeId || !existsSync(entry.jsonPath)) continue;
+    try {
+      return loadSnapshot(entry.jsonPath);
+    } catch (error) {
+      logger.warn('Kon vorige snapshot niet laden', error);
+    }
+  }
+  return undefined;
+}
