@@ -1,0 +1,99 @@
+import { nowIso } from '../core/clock';
+import { APP_VERSION } from '../core/constants';
+import { appLang } from '../core/messages/main';
+import type { CustomerProfile } from '../core/profiles/record';
+import { type Draft, newId } from '../core/values';
+import { runHealthChecks } from './health/checks';
+import { parseAutoAttendants } from './parsing/attendants/autoAttendants';
+import { parseCallQueues } from './parsing/callQueues';
+import { type CmdletOutput, collectErrors, readCmdletFile } from './parsing/collectorFile';
+import {
+  parseDialPlans,
+  parseGateways,
+  parsePstnUsages,
+  parseVoiceRoutes,
+  parseVoiceRoutingPolicies,
+} from './parsing/directRouting';
+import { parseCivicAddresses, parseEmergencyLocations } from './parsing/emergency';
+import { parsePhoneNumbers } from './parsing/phoneNumbers';
+import { parseResourceAccounts } from './parsing/resourceAccounts';
+import { parseTenantInfo } from './parsing/tenant';
+import { parseCallingPolicies, parseUsers } from './parsing/users';
+import { COLLECTORS, type CollectorName, type Snapshot } from './record';
+import { linkResourceAccounts } from './resolution/linking';
+import { resolveSnapshot } from './resolution/resolve';
+
+type ItemsOf = (collector: CollectorName | 'tenant' | 'schedules') => readonly unknown[];
+
+/** Turns the files of one collection into a resolved and checked snapshot. A failed collector makes it partial. */
+export function buildSnapshot(profile: CustomerProfile, folder: string): Snapshot {
+  const snapshot = parseCollection(profile, folder);
+  resolveSnapshot(snapshot);
+  return { ...snapshot, healthChecks: runHealthChecks(snapshot, appLang()) };
+}
+
+function parseCollection(profile: CustomerProfile, folder: string): Draft<Snapshot> {
+  const read = readingOnce(folder);
+  const itemsOf: ItemsOf = (collector) => read(`${collector}.json`).items;
+  const fileNames = COLLECTORS.map((collector) => `${collector}.json`);
+  const errors = collectErrors(folder, fileNames, read);
+  const tenant = parseTenantInfo(itemsOf('tenant'));
+  return {
+    id: newId(),
+    profileId: profile.id,
+    createdAt: nowIso(),
+    customerName: profile.name,
+    tenantDomain: tenant.tenantDomain || profile.tenantDomain || '',
+    tenantId: tenant.tenantId || profile.tenantId || undefined,
+    appVersion: APP_VERSION,
+    partial: Object.keys(errors).length > 0,
+    errors,
+    ...parseLists(itemsOf),
+    healthChecks: [],
+  };
+}
+
+/** A file is asked for its error and for its items, and parsing it is the dearest step of a build. */
+function readingOnce(folder: string): (fileName: string) => CmdletOutput {
+  const outputs = new Map<string, CmdletOutput>();
+  return (fileName) => {
+    const output = outputs.get(fileName) ?? readCmdletFile(folder, fileName);
+    outputs.set(fileName, output);
+    return output;
+  };
+}
+
+function parseLists(itemsOf: ItemsOf) {
+  const autoAttendants = parseAutoAttendants(
+    itemsOf('autoAttendants'),
+    itemsOf('autoAttendantHolidays'),
+    itemsOf('schedules'),
+  );
+  const callQueues = parseCallQueues(itemsOf('callQueues'));
+  const users = parseUsers(itemsOf('users'));
+  const resourceAccounts = parseResourceAccounts(
+    itemsOf('resourceAccounts'),
+    itemsOf('associations'),
+    autoAttendants,
+    callQueues,
+  );
+  linkResourceAccounts(resourceAccounts, autoAttendants, callQueues);
+  const phoneNumbers = parsePhoneNumbers(itemsOf('phoneNumbers'), users, resourceAccounts);
+  const emergencyLocations = parseEmergencyLocations(itemsOf('emergencyLocations'), users, phoneNumbers);
+  const voiceRoutes = parseVoiceRoutes(itemsOf('voiceRoutes'));
+  return {
+    resourceAccounts,
+    autoAttendants,
+    callQueues,
+    users,
+    gateways: parseGateways(itemsOf('gateways')),
+    voiceRoutes,
+    voiceRoutingPolicies: parseVoiceRoutingPolicies(itemsOf('voiceRoutingPolicies'), users),
+    pstnUsages: parsePstnUsages(itemsOf('pstnUsages'), voiceRoutes),
+    dialPlans: parseDialPlans(itemsOf('dialPlans')),
+    civicAddresses: parseCivicAddresses(itemsOf('civicAddresses'), emergencyLocations),
+    emergencyLocations,
+    phoneNumbers,
+    callingPolicies: parseCallingPolicies(itemsOf('callingPolicies')),
+  };
+}

@@ -1,0 +1,26 @@
+import { describe, expect, test } from 'vitest';
+import { CAN_STAND_IN_FOR_WINDOWS, useWindowsStandIn } from '../../../tests/standIns/windows';
+import { useUserData } from '../../../tests/support/userData';
+import { checkTeamsModule } from './checkTeamsModule';
+
+describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('the module check', () => {
+  useUserData();
+  const windows = useWindowsStandIn();
+
+  test.each([
+    [
+      { stdout: 'WARNING: slow\r\n{"version":"7.3.1","installed":true}\r\n\r\n', stderr: 'noise', exitCode: 1 },
+      { installed: true, version: '7.3.1' },
+    ],
+    [{ stdout: '{"installed":false,"error":"Denied"}' }, { installed: false, error: 'Denied' }],
+    [
+      { stdout: '{"installed":', stderr: 'Blocked' },
+      { installed: false, error: 'Blocked' },
+    ],
+    [{ stdout: 'null' }, { installed: false, error: 'null' }],
+    [{}, { installed: false, error: 'Could not parse the module check' }],
+  ])('reads %j', async (act, answer) => {
+    windows.act(act);
+    expect(await checkTeamsModule()).toStrictEqual(answer);
+  });
+});

@@ -1,0 +1,38 @@
+import { logger } from '../../core/log';
+import type { MainTexts } from '../../core/messages/main';
+import { configuredTimeoutMs, MIN_CONSOLE_TIMEOUT_MS, runPowerShell } from './powershell/runner';
+import type { ProgressTracker } from './progressTracker';
+import { connectAndCollectScript } from './scripts/scripts';
+import { extractConnectError } from './signIn';
+
+/** The time-out setting is meant per step, and one console runs them all. */
+const TIMEOUTS_PER_CONSOLE = 8;
+
+export interface Collection {
+  readonly tenantId: string | undefined;
+  /** Receives one file per collector. */
+  readonly folder: string;
+  readonly texts: MainTexts;
+  readonly progress: ProgressTracker;
+  readonly signal?: AbortSignal;
+}
+
+/** Runs the console in which the user signs in and the script reads the tenant. Fails when the sign-in does. */
+export async function collectTenant({ tenantId, folder, texts, progress, signal }: Collection): Promise<void> {
+  const result = await runPowerShell(connectAndCollectScript(tenantId, folder), {
+    interactive: true,
+    timeoutMs: Math.max(TIMEOUTS_PER_CONSOLE * configuredTimeoutMs(), MIN_CONSOLE_TIMEOUT_MS),
+    signal,
+    onStdout: progress.readOutput,
+  });
+  signal?.throwIfAborted();
+  if (result.timedOut) logger.warn('Export timeout');
+  if (result.code !== 0) logger.warn('PowerShell exit code', result.code);
+
+  const failure = extractConnectError(result, texts);
+  if (failure) {
+    progress.mark('connecting', { status: 'error', error: failure }, failure);
+    throw new Error(failure);
+  }
+  progress.mark('connecting', { status: 'done' });
+}

@@ -1,0 +1,48 @@
+import type { ChildProcess, SpawnOptions } from 'node:child_process';
+import { APP_NAME } from '../../../core/constants';
+import { powershellExe } from '../../../core/system/powershellExe';
+import { killProcessGroup, killProcessTree } from './childProcess';
+import { findProgram, findWindowsPowerShell } from './programs';
+
+/** How a script is started on this computer, and how it is ended by force. */
+export interface Launch {
+  readonly program: string;
+  readonly args: readonly string[];
+  readonly options: SpawnOptions;
+  readonly kill: (child: ChildProcess) => void;
+}
+
+const HIDDEN_SWITCHES = ['-NoLogo', '-NoProfile', '-NonInteractive', '-ExecutionPolicy', 'Bypass', '-File'];
+const CONSOLE_SWITCHES = '-NoLogo -NoProfile -STA -WindowStyle Normal -ExecutionPolicy Bypass -File';
+
+export function hiddenLaunch(scriptPath: string, cwd: string | undefined): Launch {
+  const options: SpawnOptions = { cwd, stdio: ['ignore', 'pipe', 'pipe'], windowsHide: true };
+  const program = findWindowsPowerShell();
+  if (!program) return pwshLaunch(scriptPath, options);
+  return { program, args: [...HIDDEN_SWITCHES, scriptPath], options, kill: killProcessTree };
+}
+
+/** Only the interpreter's `start` gives PowerShell a console window of its own. */
+export function consoleLaunch(scriptPath: string, cwd: string): Launch {
+  const options: SpawnOptions = { cwd, stdio: 'ignore', windowsHide: false };
+  const program = findProgram('cmd.exe');
+  if (!program) return pwshLaunch(scriptPath, options);
+  return {
+    program,
+    args: ['/c', `start "${APP_NAME} login" /wait "${powershellExe()}" ${CONSOLE_SWITCHES} "${scriptPath}"`],
+    // Verbatim arguments leave the program's own path unquoted too, so it goes by its bare name.
+    options: { ...options, argv0: 'cmd.exe', windowsVerbatimArguments: true },
+    kill: killProcessTree,
+  };
+}
+
+/** PowerShell 7, without a window: the sign-in opens a browser by itself. */
+function pwshLaunch(scriptPath: string, options: SpawnOptions): Launch {
+  return {
+    program: 'pwsh',
+    args: [...HIDDEN_SWITCHES, scriptPath],
+    // Detached means a process group of its own; on Windows it means no console, and PowerShell quits without one.
+    options: { ...options, detached: process.platform !== 'win32' },
+    kill: killProcessGroup,
+  };
+}

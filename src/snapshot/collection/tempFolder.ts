@@ -1,0 +1,25 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+
+export function cleanupTemp(folder: string): void {
+  try {
+    // Windows keeps a folder locked for a moment after the process that worked in it has ended.
+    rmSync(folder, { recursive: true, force: true, maxRetries: 3 });
+  } catch {
+    // A folder that stays behind is no reason to fail the work that was done in it.
+  }
+}
+
+/** Gives the work a new folder, and removes it however the work ends. */
+export async function withTempFolder<Result>(
+  prefix: string,
+  work: (folder: string) => Promise<Result>,
+): Promise<Result> {
+  const folder = mkdtempSync(join(tmpdir(), prefix));
+  try {
+    return await work(folder);
+  } finally {
+    cleanupTemp(folder);
+  }
+}

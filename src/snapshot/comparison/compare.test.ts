@@ -1,0 +1,214 @@
+import { describe, expect, test } from 'vitest';
+import {
+  account,
+  agent,
+  attendant,
+  emergencyLocation,
+  flow,
+  gateway,
+  option,
+  phoneNumber,
+  policy,
+  queue,
+  route,
+  snapshot,
+  user,
+} from '../../../tests/support/records';
+import type { Draft } from '../../core/values';
+import type { Snapshot } from '../record';
+import { compareSnapshots } from './compare';
+
+type Tenant = Partial<Draft<Snapshot>>;
+
+const compare = (older: Tenant, newer: Tenant) => compareSnapshots(snapshot(older), snapshot(newer), 'en');
+const detailsOf = (older: Tenant, newer: Tenant) => compare(older, newer).changes.map(({ details }) => details);
+const linesOf = (older: Tenant, newer: Tenant) =>
+  compare(older, newer).changes.map(({ kind, identity, label }) => `${kind} ${identity} (${label})`);
+
+const monday = (...ranges: string[]) => ({ day: 'Monday', ranges });
+const toSales = option({ dtmfResponse: '1', destination: 'Sales' });
+const toSupport = option({ dtmfResponse: '2', destination: 'Support' });
+
+test.each<[string, Tenant, Tenant]>([
+  [
+    'number: — → +321; associated: Old → New; licence: Phone → —',
+    { resourceAccounts: [account({ associatedName: 'Old', licenseStatus: 'Phone' })] },
+    { resourceAccounts: [account({ associatedName: 'New', phoneNumber: '+321' })] },
+  ],
+  [
+    'operator: — → Ann; business hours changed; holidays: 1 → 1; after-hours flow changed; default flow changed',
+    {
+      autoAttendants: [
+        attendant({
+          businessHours: [monday('08:00–17:00')],
+          holidays: [{ name: 'Easter', endDate: '2026-04-06' }],
+          defaultCallFlow: flow({ menuOptions: [toSales] }),
+          afterHoursCallFlow: flow(),
+        }),
+      ],
+    },
+    {
+      autoAttendants: [
+        attendant({
+          operator: 'Ann',
+          businessHours: [monday('08:00–18:00')],
+          holidays: [{ name: 'Easter', endDate: '2026-04-07' }],
+          defaultCallFlow: flow({ menuOptions: [{ ...toSales, destination: 'Support' }] }),
+        }),
+      ],
+    },
+  ],
+  [
+    'timeout action: Disconnect → Ann; overflow: 0 → —; agents 2 → 2 (+Cis) (−bob@acme.example)',
+    {
+      callQueues: [
+        queue({
+          timeoutAction: 'Disconnect',
+          overflowThreshold: 0,
+          agents: [agent(), agent({ userPrincipalName: 'bob@acme.example' })],
+        }),
+      ],
+    },
+    {
+      callQueues: [
+        queue({
+          timeoutAction: 'Forward',
+          timeoutDestination: 'Ann',
+          agents: [agent({ objectId: 'c', displayName: 'Cis' }), agent()],
+        }),
+      ],
+    },
+  ],
+  [
+    'number: +321 → +322; dial plan: — → BE',
+    { users: [user({ telephoneNumber: '+321' })] },
+    { users: [user({ telephoneNumber: '+321', lineUri: '+322', dialPlan: 'BE' })] },
+  ],
+  [
+    'enabled: false → true; sip options: — → false',
+    { gateways: [gateway({ enabled: false })] },
+    { gateways: [gateway({ enabled: true, sendSipOptions: false })] },
+  ],
+  [
+    'priority: 0 → 1; gateways: — → a, b',
+    { voiceRoutes: [route({ priority: 0 })] },
+    { voiceRoutes: [route({ priority: 1, onlinePstnGatewayList: ['a', 'b'] })] },
+  ],
+  ['usages:  → BE', { voiceRoutingPolicies: [policy()] }, { voiceRoutingPolicies: [policy({ pstnUsages: ['BE'] })] }],
+  [
+    'assigned: ann → Bob; location: Gent → Hall',
+    { phoneNumbers: [phoneNumber({ assignedTo: 'ann', placeName: 'Gent' })] },
+    {
+      phoneNumbers: [
+        phoneNumber({ assignedTo: 'bob', assignedDisplayName: 'Bob', placeName: 'Gent', locationName: 'Hall' }),
+      ],
+    },
+  ],
+  [
+    'assigned: 0 → 2',
+    { emergencyLocations: [emergencyLocation()] },
+    { emergencyLocations: [emergencyLocation({ assignedCount: 2 })] },
+  ],
+])('describes a change as "%s"', (details, older, newer) => {
+  expect(detailsOf(older, newer)).toEqual([details]);
+});
+
+test('letter case, outer blanks, order, prompts and ids are no change', () => {
+  const older: Tenant = {
+    resourceAccounts: [account({ phoneNumber: '+321' })],
+    callQueues: [queue({ routingMethod: 'Serial' })],
+    voiceRoutes: [route({ onlinePstnGatewayList: ['a', 'b'] })],
+    autoAttendants: [
+      attendant({
+        businessHours: [monday('08:00–12:00', '13:00–17:00')],
+        defaultCallFlow: flow({ menuOptions: [toSales, toSupport] }),
+      }),
+    ],
+  };
+  const newer: Tenant = {
+    resourceAccounts: [account({ phoneNumber: ' +321 ' })],
+    callQueues: [queue({ identity: 'CQ-1', routingMethod: 'SERIAL' })],
+    voiceRoutes: [route({ onlinePstnGatewayList: ['B', 'a'] })],
+    autoAttendants: [
+      attendant({
+        businessHours: [monday('13:00–17:00', '08:00–12:00')],
+        defaultCallFlow: flow({
+          name: 'New',
+          menuPrompt: 'Choose',
+          menuOptions: [toSupport, { ...toSales, destinationId: 'x' }],
+        }),
+      }),
+    ],
+  };
+  expect(compare(older, newer).changes).toEqual([]);
+});
+
+test('lists changes section by section and list by list, the removed items last', () => {
+  const older: Tenant = {
+    emergencyLocations: [emergencyLocation({ location: 'Hall' })],
+    voiceRoutingPolicies: [policy({ identity: 'TAG:Old' })],
+    gateways: [gateway({ fqdn: 'gone' }), gateway({ fqdn: 'kept' })],
+    users: [user({ objectId: 'first' })],
+  };
+  const newer: Tenant = {
+    phoneNumbers: [phoneNumber({ telephoneNumber: '+321' })],
+    voiceRoutes: [route()],
+    gateways: [gateway({ fqdn: 'KEPT', enabled: true }), gateway({ fqdn: 'new' })],
+    users: [user({ objectId: 'second' })],
+  };
+  expect(linesOf(older, newer)).toEqual([
+    'added second (Ann)',
+    'removed first (Ann)',
+    'changed KEPT (KEPT)',
+    'added new (new)',
+    'removed gone (gone)',
+    'added route:National (Voice route National)',
+    'removed policy:TAG:Old (Policy Old)',
+    'added +321 (+321)',
+    'removed loc-1 (Hall)',
+  ]);
+});
+
+test('compares the later of two items with one identity, and none without identity', () => {
+  const older = { users: [user({ dialPlan: 'NL' }), user({ dialPlan: 'BE' }), user({ userPrincipalName: ' ' })] };
+  expect(compare(older, { users: [user({ dialPlan: 'BE' })] }).changes).toEqual([]);
+});
+
+describe('missing data is no removal', () => {
+  test('a section with a failed source is skipped, naming the older side first', () => {
+    const { changes, skipped } = compare(
+      { errors: { pstnUsages: 'denied' }, users: [user()], gateways: [gateway()] },
+      { errors: { users: 'denied', gateways: 'denied' }, callQueues: [queue()] },
+    );
+    expect(changes.map(({ section }) => section)).toEqual(['callQueues']);
+    expect(skipped).toEqual([
+      { section: 'users', reason: 'users could not be collected in the newer export' },
+      { section: 'directRouting', reason: 'pstnUsages could not be collected in the older export' },
+    ]);
+  });
+
+  test.each([
+    [
+      'associations',
+      ['number: +321 → —', 'language: nl-BE → —; holidays: 1 → 0'],
+      ['number: — → +321', 'language: — → nl-BE; holidays: 0 → 1'],
+    ],
+    [
+      'autoAttendantHolidays',
+      ['number: +321 → —; associated: Sales → —', 'language: nl-BE → —'],
+      ['number: — → +321; associated: — → Sales', 'language: — → nl-BE'],
+    ],
+  ])('without %s on either side only that detail is left out', (collector, whenNewer, whenOlder) => {
+    const whole: Tenant = {
+      resourceAccounts: [account({ phoneNumber: '+321', associatedName: 'Sales' })],
+      autoAttendants: [attendant({ languageId: 'nl-BE', holidays: [{ name: 'Easter' }] })],
+    };
+    const partial: Tenant = {
+      errors: { [collector]: 'denied' },
+      resourceAccounts: [account()],
+      autoAttendants: [attendant()],
+    };
+    expect(detailsOf(whole, partial)).toEqual(whenNewer);
+    expect(detailsOf(partial, whole)).toEqual(whenOlder);
+  });
+});

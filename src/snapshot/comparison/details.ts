@@ -1,0 +1,160 @@
+import type { LogicTexts } from '../../core/messages/logic';
+import { norm } from '../../core/text';
+import type {
+  AutoAttendant,
+  CallFlow,
+  CallQueue,
+  PhoneNumber,
+  PstnGateway,
+  QueueAgent,
+  ResourceAccount,
+  VoiceRoute,
+  VoiceRoutingPolicy,
+  VoiceUser,
+} from '../record';
+import { compact, describePair, joinDetails, sameSet } from './differences';
+
+// Each function says what differs between two states of one item, or nothing when they are alike.
+
+export type DiffTexts = LogicTexts['diff'];
+
+export function accountDetails(
+  older: ResourceAccount,
+  newer: ResourceAccount,
+  texts: DiffTexts,
+  linksCollected: boolean,
+): string | undefined {
+  return joinDetails([
+    compact([[texts.number, older.phoneNumber, newer.phoneNumber]]),
+    linksCollected && compact([[texts.linked, older.associatedName, newer.associatedName]]),
+    compact([[texts.license, older.licenseStatus, newer.licenseStatus]]),
+  ]);
+}
+
+const FLOW_LABELS = [
+  ['businessHoursCallFlow', 'flowBusiness'],
+  ['afterHoursCallFlow', 'flowAfterHours'],
+  ['holidayCallFlow', 'flowHoliday'],
+  ['defaultCallFlow', 'flowDefault'],
+] as const;
+
+export function attendantDetails(
+  older: AutoAttendant,
+  newer: AutoAttendant,
+  texts: DiffTexts,
+  holidaysCollected: boolean,
+): string | undefined {
+  const holidaysChanged = holidaysCollected && !sameSet(holidayKeys(older), holidayKeys(newer));
+  const changedFlows = FLOW_LABELS.filter(([role]) => flowSignature(older[role]) !== flowSignature(newer[role]));
+  return joinDetails([
+    compact([
+      [texts.language, older.languageId, newer.languageId],
+      [texts.timeZone, older.timeZone, newer.timeZone],
+      [texts.operator, older.operator, newer.operator],
+    ]),
+    !sameSet(hourKeys(older), hourKeys(newer)) && texts.hoursChanged,
+    holidaysChanged && texts.holidays(older.holidays.length, newer.holidays.length),
+    ...changedFlows.map(([, label]) => texts.flowChanged(texts[label])),
+  ]);
+}
+
+function hourKeys({ businessHours }: AutoAttendant): string[] {
+  return businessHours.map(({ day, ranges }) => `${norm(day)}:${ranges.toSorted().join(',')}`);
+}
+
+function holidayKeys({ holidays }: AutoAttendant): string[] {
+  return holidays.map(({ name, startDate = '', endDate = '' }) => name + startDate + endDate);
+}
+
+/** The greeting and where each key leads; names, prompts and ids are no change. */
+export function flowSignature(flow?: CallFlow): string {
+  if (!flow) return '';
+  const options = flow.menuOptions.map((option) =>
+    [option.dtmfResponse, option.action, option.destination].map(norm).join('>'),
+  );
+  return `${norm(flow.greeting)}#${options.sort().join('|')}`;
+}
+
+export function queueDetails(older: CallQueue, newer: CallQueue, texts: DiffTexts): string | undefined {
+  const onTimeout = (queue: CallQueue) => queue.timeoutDestination || queue.timeoutAction;
+  const onOverflow = (queue: CallQueue) => queue.overflowDestination || queue.overflowAction;
+  return joinDetails([
+    compact([
+      [texts.routing, older.routingMethod, newer.routingMethod],
+      [texts.timeout, older.timeoutSeconds, newer.timeoutSeconds],
+      [texts.timeoutAction, onTimeout(older), onTimeout(newer)],
+      [texts.overflow, older.overflowThreshold, newer.overflowThreshold],
+      [texts.overflowAction, onOverflow(older), onOverflow(newer)],
+    ]),
+    agentDetails(older.agents, newer.agents, texts),
+  ]);
+}
+
+function agentDetails(
+  older: readonly QueueAgent[],
+  newer: readonly QueueAgent[],
+  texts: DiffTexts,
+): string | undefined {
+  if (sameSet(older.map(agentKey), newer.map(agentKey))) return undefined;
+  const added = agentsMissingFrom(older, newer, '+');
+  const removed = agentsMissingFrom(newer, older, '−');
+  return `${texts.agents} ${older.length} → ${newer.length}${added}${removed}`;
+}
+
+function agentKey(agent: QueueAgent): string {
+  return norm(agent.objectId || agent.userPrincipalName || agent.displayName);
+}
+
+function agentsMissingFrom(others: readonly QueueAgent[], agents: readonly QueueAgent[], sign: string): string {
+  const known = new Set(others.map(agentKey));
+  const names = agents
+    .filter((agent) => !known.has(agentKey(agent)))
+    .map((agent) => agent.displayName || agent.userPrincipalName);
+  return names.length > 0 ? ` (${sign}${names.join(', ')})` : '';
+}
+
+export function userDetails(older: VoiceUser, newer: VoiceUser, texts: DiffTexts): string | undefined {
+  return compact([
+    [texts.number, older.lineUri || older.telephoneNumber, newer.lineUri || newer.telephoneNumber],
+    [texts.voiceRouting, older.voiceRoutingPolicy, newer.voiceRoutingPolicy],
+    [texts.callingPolicy, older.callingPolicy, newer.callingPolicy],
+    [texts.dialPlan, older.dialPlan, newer.dialPlan],
+    [texts.emergencyLocation, older.emergencyLocation, newer.emergencyLocation],
+  ]);
+}
+
+export function gatewayDetails(older: PstnGateway, newer: PstnGateway, texts: DiffTexts): string | undefined {
+  return compact([
+    [texts.enabled, older.enabled, newer.enabled],
+    [texts.sipOptions, older.sendSipOptions, newer.sendSipOptions],
+    [texts.maxSessions, older.maxConcurrentSessions, newer.maxConcurrentSessions],
+  ]);
+}
+
+export function routeDetails(older: VoiceRoute, newer: VoiceRoute, texts: DiffTexts): string | undefined {
+  const before = older.onlinePstnGatewayList;
+  const after = newer.onlinePstnGatewayList;
+  return joinDetails([
+    compact([
+      [texts.priority, older.priority, newer.priority],
+      [texts.pattern, older.numberPattern, newer.numberPattern],
+    ]),
+    !sameSet(before, after) && describePair([texts.gateways, before.join(', '), after.join(', ')]),
+  ]);
+}
+
+export function policyDetails(
+  older: VoiceRoutingPolicy,
+  newer: VoiceRoutingPolicy,
+  texts: DiffTexts,
+): string | undefined {
+  if (sameSet(older.pstnUsages, newer.pstnUsages)) return undefined;
+  return `${texts.usages}: ${older.pstnUsages.join(', ')} → ${newer.pstnUsages.join(', ')}`;
+}
+
+export function numberDetails(older: PhoneNumber, newer: PhoneNumber, texts: DiffTexts): string | undefined {
+  return compact([
+    [texts.assigned, older.assignedDisplayName || older.assignedTo, newer.assignedDisplayName || newer.assignedTo],
+    [texts.location, older.locationName || older.placeName, newer.locationName || newer.placeName],
+  ]);
+}

@@ -1,0 +1,20 @@
+import { itemAt } from './random';
+
+/** Each prefix starts with the city's area code. */
+export const SITES: readonly { readonly name: string; readonly prefix: string }[] = [
+  { name: 'Gent', prefix: '92470' },
+  { name: 'Brugge', prefix: '50471' },
+  { name: 'Kortrijk', prefix: '56382' },
+  { name: 'Aalst', prefix: '53764' },
+  { name: 'Leuven', prefix: '16293' },
+  { name: 'Hasselt', prefix: '11358' },
+];
+
+export function siteName(site: number): string {
+  return itemAt(SITES, site).name;
+}
+
+/** A telephone number in the block of a site. */
+export function num(site: number, tail: number): string {
+  return `+32${itemAt(SITES, site).prefix}${String(tail).padStart(3, '0')}`;
+}

@@ -1,0 +1,86 @@
+import { nowIso } from '../../../core/clock';
+import type { Draft } from '../../../core/values';
+import { emptySnapshot, type PhoneNumber, type Snapshot, type VoiceUser } from '../../record';
+import { demoNumber, soundGateway, userLine, voiceSettings } from '../building';
+import { addCampus, CARE_GROUP } from './campus';
+import { rng } from './random';
+import { addSharedServices } from './sharedServices';
+import { num, SITES, siteName } from './sites';
+import { drawStaff, type StaffMember } from './staff';
+
+const SEED = 20261028;
+const SPARE_TAILS = [890, 891, 892, 893, 894, 895];
+
+/** A care group with six sites and 600 users, the same on every call. Neither resolved nor checked. */
+export function largeDemoSnapshot(
+  id: string,
+  profileId: string,
+  customerName?: string,
+  createdAt?: string,
+  domain?: string,
+): Draft<Snapshot> {
+  const tenantDomain = domain || 'lindeveld.example';
+  const rand = rng(SEED);
+  const staff = drawStaff(rand, tenantDomain);
+  const snapshot = emptySnapshot({
+    id,
+    profileId,
+    createdAt: createdAt || nowIso(),
+    customerName: customerName || CARE_GROUP,
+    tenantDomain,
+    users: staff.map(voiceUser),
+    phoneNumbers: staff.map(directNumber),
+    ...directRouting(tenantDomain),
+  });
+
+  const tenant = { snapshot, staff, rand };
+  const shared = addSharedServices(tenant);
+  for (const site of SITES.keys()) addCampus(tenant, site, shared);
+  snapshot.phoneNumbers.push(...spareNumbers());
+  return snapshot;
+}
+
+function voiceUser({ site, tail, ...names }: StaffMember, index: number): Draft<VoiceUser> {
+  const isEvery = (nth: number) => (index + 1) % nth === 0;
+  return {
+    ...names,
+    ...userLine(num(site, tail), `${site + 1}${tail}`),
+    ...voiceSettings(isEvery(7) ? 'BE-International' : 'BE-National'),
+    emergencyLocation: `${siteName(site)} · ${isEvery(3) ? 'Verdieping 1' : 'Gelijkvloers'}`,
+  };
+}
+
+function directNumber({ site, tail, displayName, userPrincipalName }: StaffMember): Draft<PhoneNumber> {
+  return demoNumber(num(site, tail), {
+    assignedTo: userPrincipalName,
+    assignedDisplayName: displayName,
+    locationName: siteName(site),
+  });
+}
+
+function spareNumbers(): Draft<PhoneNumber>[] {
+  return SITES.flatMap(({ name }, site) =>
+    SPARE_TAILS.map((tail) => demoNumber(num(site, tail), { locationName: name })),
+  );
+}
+
+function directRouting(domain: string): Partial<Draft<Snapshot>> {
+  const gateways = ['sbc1', 'sbc2'].map((host) => soundGateway(host, `${host}.${domain}`, 200));
+  return {
+    gateways,
+    voiceRoutes: [
+      {
+        identity: 'BE-All',
+        priority: 1,
+        numberPattern: '^\\+',
+        pstnUsages: ['BE-National'],
+        onlinePstnGatewayList: gateways.map(({ fqdn }) => fqdn),
+      },
+    ],
+    voiceRoutingPolicies: [
+      { identity: 'Tag:BE-National', pstnUsages: ['BE-National'], assignedUserCount: 514 },
+      { identity: 'Tag:BE-International', pstnUsages: ['BE-National'], assignedUserCount: 86 },
+    ],
+    pstnUsages: [{ identity: 'BE-National', linkedRoutes: ['BE-All'] }],
+  };
+}

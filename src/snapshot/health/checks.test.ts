@@ -1,0 +1,58 @@
+import { describe, expect, test } from 'vitest';
+import { account, attendant, flow, healthCheck, option, snapshot } from '../../../tests/support/records';
+import { COLLECTORS, type HealthCheck } from '../record';
+import { categoryLabel, localizeChecks, runHealthRules } from './checks';
+
+const byId = (checks: readonly HealthCheck[], id: string) => checks.find((check) => check.id === id);
+
+describe('a failed collector', () => {
+  test.each([
+    ['associations', ['ra-unlinked']],
+    ['resourceAccounts', ['ra-no-number', 'ra-no-license', 'ra-unlinked', 'aa-no-ra']],
+    ['gateways', ['sbc-disabled', 'sbc-no-options', 'route-no-gateway']],
+    ['dialPlans', []],
+  ])('%s leaves only the rules that need it unassessed', (collector, ids) => {
+    const checks = runHealthRules(snapshot({ errors: { [collector]: 'denied' } }));
+    expect(checks.filter(({ severity }) => severity !== 'pass').map(({ id }) => id)).toEqual(ids);
+  });
+
+  test('gives no findings, and the first failed need as the reason', () => {
+    const errors = Object.fromEntries(COLLECTORS.map((collector) => [collector, `no ${collector}`]));
+    const checks = runHealthRules(snapshot({ errors, resourceAccounts: [account()] }), 'en');
+    expect(checks.map(({ severity, count, items }) => [severity, count, items])).toEqual(
+      Array(16).fill(['unknown', 0, []]),
+    );
+    expect(byId(checks, 'aa-no-ra')?.reason).toBe(
+      'Not assessed: autoAttendants could not be collected (no autoAttendants)',
+    );
+  });
+});
+
+describe('localizeChecks', () => {
+  const gone = '0a1b2c3d-0000-4000-8000-00000000dead';
+  const tenant = snapshot({
+    errors: { users: 'denied' },
+    autoAttendants: [
+      attendant({ defaultCallFlow: flow({ menuOptions: [option({ dtmfResponse: '1', destination: gone })] }) }),
+    ],
+  });
+  const french = runHealthRules(tenant, 'fr');
+
+  test('translates everything but the items', () => {
+    const english = runHealthRules(tenant, 'en').map((check) =>
+      check.id === 'broken-refs' ? { ...check, items: [`Main menu : touche 1 → ${gone}`] } : check,
+    );
+    expect(localizeChecks(french, 'en', tenant.errors)).toStrictEqual(english);
+  });
+
+  test('keeps the stored reason without the errors, and a check that it does not know', () => {
+    const foreign = healthCheck({ id: 'constructor' });
+    const checks = localizeChecks([...french, foreign], 'en');
+    expect(byId(checks, 'users-no-number')?.reason).toMatch(/^Non évalué/);
+    expect(checks.at(-1)).toBe(foreign);
+  });
+});
+
+test('a category without a label shows its key', () => {
+  expect(['numbers', 'toString'].map((category) => categoryLabel(category))).toEqual(['Nummerplan', 'toString']);
+});

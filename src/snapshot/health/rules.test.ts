@@ -1,0 +1,209 @@
+import { expect, test } from 'vitest';
+import {
+  account,
+  agent,
+  attendant,
+  flow,
+  gateway,
+  option,
+  phoneNumber,
+  policy,
+  queue,
+  route,
+  snapshot,
+  user,
+} from '../../../tests/support/records';
+import type { Draft } from '../../core/values';
+import type { Severity, Snapshot, VoiceUser } from '../record';
+import { runHealthRules } from './checks';
+
+const GONE = '0a1b2c3d-0000-4000-8000-00000000dead';
+const QUEUE_ID = '0a1b2c3d-0000-4000-8000-00000000beef';
+const HOURS = [{ day: 'Monday', ranges: ['08:00–17:00'] }];
+
+const caller = (displayName: string, fields: Partial<Draft<VoiceUser>> = {}) =>
+  user({ displayName, enterpriseVoiceEnabled: true, ...fields });
+
+const withoutPolicy = {
+  gateways: [gateway()],
+  voiceRoutingPolicies: [policy({ pstnUsages: ['BE'] })],
+  users: [
+    caller('found', { lineUri: '+321' }),
+    caller('no number'),
+    caller('set', { lineUri: '+322', voiceRoutingPolicy: 'BE' }),
+  ],
+};
+
+const cases: [id: string, tenant: Partial<Draft<Snapshot>>, severity: Severity, items: string[]][] = [
+  [
+    'ra-no-number',
+    { resourceAccounts: [account({ displayName: 'found' }), account({ phoneNumber: '+321' })] },
+    'warn',
+    ['found'],
+  ],
+  [
+    'ra-no-license',
+    {
+      resourceAccounts: ['UNLICENSED user', 'None', 'False', 'Teams Phone Resource Account', undefined].map(
+        (licenseStatus) => account({ displayName: `${licenseStatus}`, licenseStatus }),
+      ),
+    },
+    'fail',
+    ['UNLICENSED user', 'None', 'False'],
+  ],
+  [
+    'ra-unlinked',
+    { resourceAccounts: [account({ displayName: 'found' }), account({ associatedType: 'Unknown' })] },
+    'warn',
+    ['found'],
+  ],
+  [
+    'aa-no-ra',
+    { autoAttendants: [attendant({ name: 'found' }), attendant({ resourceAccounts: [{ name: 'RA', upn: 'ra' }] })] },
+    'warn',
+    ['found'],
+  ],
+  [
+    'cq-no-agents',
+    { callQueues: [queue({ name: 'twin' }), queue({ agents: [agent()] }), queue({ name: 'twin' })] },
+    'fail',
+    ['twin', 'twin'],
+  ],
+  [
+    'cq-dead-end',
+    {
+      callQueues: [
+        queue({ name: 'found', timeoutAction: 'Disconnect', overflowAction: 'Forward', overflowDestination: 'Ann' }),
+        queue({ timeoutAction: 'Forward' }),
+        queue({ noAgentAction: 'Queue' }),
+        queue({ timeoutDestination: 'Ann' }),
+        queue({ noAgentDestination: 'Ann' }),
+      ],
+    },
+    'warn',
+    ['found'],
+  ],
+  [
+    'users-no-e911',
+    {
+      users: [
+        caller('found'),
+        caller('id', { locationId: 'loc' }),
+        caller('name', { emergencyLocation: 'Hall' }),
+        user(),
+      ],
+    },
+    'warn',
+    ['found'],
+  ],
+  [
+    'users-no-number',
+    {
+      users: [
+        caller('found'),
+        caller('line', { lineUri: '+321' }),
+        caller('number', { telephoneNumber: '+322' }),
+        user(),
+      ],
+    },
+    'warn',
+    ['found'],
+  ],
+  ['users-no-policy', withoutPolicy, 'warn', ['found']],
+  ['users-no-policy', { ...withoutPolicy, gateways: [] }, 'pass', []],
+  ['users-no-policy', { ...withoutPolicy, voiceRoutingPolicies: [policy()] }, 'pass', []],
+  ['sbc-disabled', { gateways: [gateway({ fqdn: 'found', enabled: false }), gateway()] }, 'fail', ['found']],
+  [
+    'sbc-no-options',
+    {
+      gateways: [
+        gateway({ fqdn: 'found', sendSipOptions: false }),
+        gateway({ enabled: false, sendSipOptions: false }),
+        gateway(),
+      ],
+    },
+    'warn',
+    ['found'],
+  ],
+  [
+    'route-no-gateway',
+    {
+      gateways: [gateway({ fqdn: 'One' }), gateway({ identity: 'two', fqdn: '' })],
+      voiceRoutes: [
+        route({ identity: 'empty' }),
+        route({ identity: 'stranger', onlinePstnGatewayList: ['three'] }),
+        route({ onlinePstnGatewayList: ['three', 'oNE'] }),
+        route({ onlinePstnGatewayList: ['two'] }),
+      ],
+    },
+    'fail',
+    ['empty', 'stranger'],
+  ],
+  [
+    'unassigned-numbers',
+    {
+      phoneNumbers: [
+        phoneNumber({ telephoneNumber: '+321' }),
+        phoneNumber({ assignedTo: 'ann' }),
+        phoneNumber({ assignedPstnTargetId: 'id' }),
+      ],
+    },
+    'warn',
+    ['+321'],
+  ],
+  [
+    'broken-refs',
+    {
+      callQueues: [queue({ identity: QUEUE_ID })],
+      autoAttendants: [
+        attendant({
+          holidayCallFlow: flow({ menuOptions: [option({ destination: `sip:${GONE}` })] }),
+          defaultCallFlow: flow({
+            menuOptions: [
+              option({ dtmfResponse: '1', destination: GONE }),
+              option({ dtmfResponse: '2', destination: QUEUE_ID.toUpperCase() }),
+              option({ dtmfResponse: '3', destination: GONE, destinationType: 'SharedVoicemail' }),
+              option({ dtmfResponse: '4', destination: 'no-guid' }),
+            ],
+          }),
+        }),
+      ],
+    },
+    'fail',
+    [`Main menu: key 1 → ${GONE}`, `Main menu: key ? → sip:${GONE}`],
+  ],
+  [
+    'aa-loop',
+    {
+      autoAttendants: [
+        attendant({
+          name: 'By name',
+          afterHoursCallFlow: flow({
+            menuOptions: [option({ destination: 'BY NAME' }), option({ destination: 'by name' })],
+          }),
+        }),
+        attendant({ name: 'By id', businessHoursCallFlow: flow({ menuOptions: [option({ destinationId: 'AA-1' })] }) }),
+        attendant({ identity: '', name: '', defaultCallFlow: flow({ menuOptions: [option()] }) }),
+      ],
+    },
+    'warn',
+    ['By name', 'By id'],
+  ],
+  [
+    'aa-no-after-hours',
+    {
+      autoAttendants: [
+        attendant({ name: 'found', businessHours: HOURS }),
+        attendant({ businessHours: HOURS, afterHoursCallFlow: flow() }),
+        attendant(),
+      ],
+    },
+    'warn',
+    ['found'],
+  ],
+];
+
+test.each(cases)('%s finds its offenders and nobody else (%#)', (id, tenant, severity, items) => {
+  const check = runHealthRules(snapshot(tenant), 'en').find((candidate) => candidate.id === id);
+  expect(check).toMatchObject({ severity, items, count: items.length });
+});

@@ -1,0 +1,220 @@
+import type { Lang } from '../../core/languages';
+import { L, type LogicTexts } from '../../core/messages/logic';
+import { GUID_RE } from '../parsing/readers';
+import type { AutoAttendant, CallQueue, CollectorName, MenuOption, Snapshot, VoiceUser } from '../record';
+
+export type HealthCategory = 'routing' | 'licensing' | 'emergency' | 'numbers' | 'directRouting' | 'hygiene';
+
+export interface HealthRule {
+  /** Also the key of the rule's texts. */
+  readonly id: keyof LogicTexts['rules'];
+  readonly category: HealthCategory;
+  /** The rule is not assessed when one of these failed. */
+  readonly needs: readonly CollectorName[];
+  readonly failsAs: 'warn' | 'fail';
+  /** One text for each offending object. */
+  readonly run: (snapshot: Snapshot, lang: Lang) => string[];
+}
+
+/** What an unresolved reference looks like. */
+export const GUID = GUID_RE;
+
+/** In the order of the checks of every snapshot. */
+export const RULES: readonly HealthRule[] = [
+  {
+    id: 'ra-no-number',
+    category: 'numbers',
+    needs: ['resourceAccounts'],
+    failsAs: 'warn',
+    run: ({ resourceAccounts }) => resourceAccounts.filter((account) => !account.phoneNumber).map(displayNameOf),
+  },
+  {
+    id: 'ra-no-license',
+    category: 'licensing',
+    needs: ['resourceAccounts'],
+    failsAs: 'fail',
+    run: ({ resourceAccounts }) =>
+      resourceAccounts
+        .filter(({ licenseStatus = '' }) => /unlicensed|none|false/i.test(licenseStatus))
+        .map(displayNameOf),
+  },
+  {
+    id: 'ra-unlinked',
+    category: 'routing',
+    needs: ['resourceAccounts', 'associations'],
+    failsAs: 'warn',
+    run: ({ resourceAccounts }) =>
+      resourceAccounts.filter(({ associatedType }) => !associatedType || associatedType === 'None').map(displayNameOf),
+  },
+  {
+    id: 'aa-no-ra',
+    category: 'routing',
+    needs: ['autoAttendants', 'resourceAccounts'],
+    failsAs: 'warn',
+    run: ({ autoAttendants }) =>
+      autoAttendants.filter(({ resourceAccounts }) => resourceAccounts.length === 0).map(nameOf),
+  },
+  {
+    id: 'cq-no-agents',
+    category: 'routing',
+    needs: ['callQueues'],
+    failsAs: 'fail',
+    run: ({ callQueues }) => callQueues.filter(({ agents }) => agents.length === 0).map(nameOf),
+  },
+  {
+    id: 'cq-dead-end',
+    category: 'routing',
+    needs: ['callQueues'],
+    failsAs: 'warn',
+    run: ({ callQueues }) => callQueues.filter(dropsCallers).map(nameOf),
+  },
+  {
+    id: 'users-no-e911',
+    category: 'emergency',
+    needs: ['users', 'emergencyLocations'],
+    failsAs: 'warn',
+    run: (snapshot) => enterpriseVoiceUsers(snapshot, (user) => !user.locationId && !user.emergencyLocation),
+  },
+  {
+    id: 'users-no-number',
+    category: 'numbers',
+    needs: ['users'],
+    failsAs: 'warn',
+    run: (snapshot) => enterpriseVoiceUsers(snapshot, (user) => !hasNumber(user)),
+  },
+  {
+    id: 'users-no-policy',
+    category: 'directRouting',
+    needs: ['users', 'voiceRoutingPolicies'],
+    failsAs: 'warn',
+    run: (snapshot) =>
+      usesDirectRouting(snapshot)
+        ? enterpriseVoiceUsers(snapshot, (user) => hasNumber(user) && !user.voiceRoutingPolicy)
+        : [],
+  },
+  {
+    id: 'sbc-disabled',
+    category: 'directRouting',
+    needs: ['gateways'],
+    failsAs: 'fail',
+    run: ({ gateways }) => gateways.filter(({ enabled }) => enabled === false).map(({ fqdn }) => fqdn),
+  },
+  {
+    id: 'sbc-no-options',
+    category: 'directRouting',
+    needs: ['gateways'],
+    failsAs: 'warn',
+    run: ({ gateways }) =>
+      gateways
+        .filter(({ enabled, sendSipOptions }) => enabled !== false && sendSipOptions === false)
+        .map(({ fqdn }) => fqdn),
+  },
+  {
+    id: 'route-no-gateway',
+    category: 'directRouting',
+    needs: ['voiceRoutes', 'gateways'],
+    failsAs: 'fail',
+    run: routesWithoutGateway,
+  },
+  {
+    id: 'unassigned-numbers',
+    category: 'numbers',
+    needs: ['phoneNumbers'],
+    failsAs: 'warn',
+    run: ({ phoneNumbers }) =>
+      phoneNumbers
+        .filter((number) => !number.assignedTo && !number.assignedPstnTargetId)
+        .map((number) => number.telephoneNumber),
+  },
+  {
+    id: 'broken-refs',
+    category: 'routing',
+    needs: ['autoAttendants', 'callQueues'],
+    failsAs: 'fail',
+    run: brokenReferences,
+  },
+  {
+    id: 'aa-loop',
+    category: 'routing',
+    needs: ['autoAttendants'],
+    failsAs: 'warn',
+    run: ({ autoAttendants }) => autoAttendants.filter(pointsToItself).map(nameOf),
+  },
+  {
+    id: 'aa-no-after-hours',
+    category: 'hygiene',
+    needs: ['autoAttendants'],
+    failsAs: 'warn',
+    run: ({ autoAttendants }) =>
+      autoAttendants
+        .filter((attendant) => attendant.businessHours.length > 0 && !attendant.afterHoursCallFlow)
+        .map(nameOf),
+  },
+];
+
+function nameOf({ name }: { readonly name: string }): string {
+  return name;
+}
+
+function displayNameOf({ displayName }: { readonly displayName: string }): string {
+  return displayName;
+}
+
+function enterpriseVoiceUsers({ users }: Snapshot, offends: (user: VoiceUser) => boolean): string[] {
+  return users.filter((user) => user.enterpriseVoiceEnabled === true && offends(user)).map(displayNameOf);
+}
+
+function hasNumber(user: VoiceUser): boolean {
+  return Boolean(user.lineUri || user.telephoneNumber);
+}
+
+function usesDirectRouting({ gateways, voiceRoutingPolicies }: Snapshot): boolean {
+  return gateways.length > 0 && voiceRoutingPolicies.some(({ pstnUsages }) => pstnUsages.length > 0);
+}
+
+function dropsCallers(queue: CallQueue): boolean {
+  const hangsUp = (action: string | undefined, destination: string) =>
+    (!action || /disconnect/i.test(action)) && !destination;
+  return (
+    hangsUp(queue.timeoutAction, queue.timeoutDestination) && hangsUp(queue.noAgentAction, queue.noAgentDestination)
+  );
+}
+
+function routesWithoutGateway({ gateways, voiceRoutes }: Snapshot): string[] {
+  const known = new Set(gateways.map(({ fqdn, identity }) => (fqdn || identity).toLowerCase()));
+  return voiceRoutes
+    .filter((route) => !route.onlinePstnGatewayList.some((fqdn) => known.has(fqdn.toLowerCase())))
+    .map(({ identity }) => identity);
+}
+
+function menuOptionsOf(attendant: AutoAttendant): MenuOption[] {
+  const { defaultCallFlow, businessHoursCallFlow, afterHoursCallFlow, holidayCallFlow } = attendant;
+  return [defaultCallFlow, businessHoursCallFlow, afterHoursCallFlow, holidayCallFlow].flatMap(
+    (flow) => flow?.menuOptions ?? [],
+  );
+}
+
+/** Resolution has turned every id that it knew into a name, so a GUID that is left points at nothing. */
+function brokenReferences({ autoAttendants, callQueues }: Snapshot, lang: Lang): string[] {
+  const known = new Set(
+    [...autoAttendants, ...callQueues].flatMap(({ identity, name }) => [identity.toLowerCase(), name.toLowerCase()]),
+  );
+  // A shared voicemail belongs to a group, and groups are not collected.
+  const isBroken = ({ destination = '', destinationType }: MenuOption) =>
+    destinationType !== 'SharedVoicemail' && GUID.test(destination) && !known.has(destination.toLowerCase());
+  return autoAttendants.flatMap((attendant) =>
+    menuOptionsOf(attendant)
+      .filter(isBroken)
+      .map(({ dtmfResponse = '?', destination = '' }) =>
+        L(lang).brokenRefItem(attendant.name, dtmfResponse, destination),
+      ),
+  );
+}
+
+function pointsToItself(attendant: AutoAttendant): boolean {
+  const name = attendant.name.toLowerCase();
+  const identity = attendant.identity.toLowerCase();
+  return menuOptionsOf(attendant).some(
+    (option) => option.destination?.toLowerCase() === name || option.destinationId?.toLowerCase() === identity,
+  );
+}

@@ -1,0 +1,148 @@
+import { afterEach, describe, expect, test, vi } from 'vitest';
+import { parseAutoAttendants } from './autoAttendants';
+import { parseClock } from './businessHours';
+import { parseCallFlow } from './callFlows';
+
+function parse(attendant: object, holidays: object[] = [], schedules: object[] = []) {
+  return parseAutoAttendants([attendant], holidays, schedules)[0];
+}
+
+test('reads the settings and the audio files at any depth', () => {
+  const attendant = parse({
+    Id: 'aa',
+    VoiceResponseEnabled: true,
+    Operator: { Id: 'operator' },
+    DialScope: { GroupIds: [1, 2, 3], ExcludeTargets: 'one' },
+    CallFlows: [{ FileName: 'b.wav', Menu: { Prompts: [{ FileName: '' }, { FileName: 'a.wav' }] } }],
+    Greeting: { FileName: 'b.wav', DownloadFileName: 'c.wav' },
+  });
+  expect(attendant).toMatchObject({
+    name: 'aa',
+    enableVoiceResponse: true,
+    operator: 'operator',
+    dialScope: 'Include: 3, Exclude: 1',
+    audioFiles: ['b.wav', 'a.wav'],
+  });
+});
+
+describe('call flows', () => {
+  test('an association gives a flow its role, else its name does', () => {
+    const attendant = parse({
+      DefaultCallFlow: {},
+      CallFlows: [{ Name: 'Open' }, { Name: 'Gesloten' }, { Name: 'Holiday menu' }, { Id: 'F4' }],
+      CallHandlingAssociations: [
+        { Type: 0, CallFlowId: 'gone' },
+        { Type: 'AfterHours', CallFlowId: 'f4' },
+        { Type: 1, CallFlowId: 'f4' },
+      ],
+    });
+    expect(attendant).toMatchObject({
+      defaultCallFlow: undefined,
+      businessHoursCallFlow: { name: 'Open' },
+      afterHoursCallFlow: { name: 'Gesloten' },
+      holidayCallFlow: { name: 'Holiday' },
+    });
+  });
+
+  const audio = { ActiveType: 'AudioFile', AudioFilePrompt: { FileName: 'hello.wav' } };
+  const prompts = [{ TextToSpeechPrompt: 'Press 1' }];
+  test.each([
+    [{ Greetings: [{ ...audio, TextToSpeechPrompt: 'Hello' }] }, { greeting: 'Hello', greetingType: 'AudioFile' }],
+    [{ Greetings: [audio] }, { greeting: 'hello.wav' }],
+    [{ Greetings: [{ ActiveType: 'None' }] }, { greeting: 'None' }],
+    [{ Greetings: [], Greeting: { TextToSpeechPrompt: 'Hello' } }, { greetingType: 'TextToSpeech' }],
+    [{ Menu: { Prompt: 'Choose', Prompts: prompts } }, { menuPrompt: 'Choose' }],
+    [{ Menu: { Name: 'Main', Prompts: prompts } }, { menuPrompt: 'Press 1' }],
+    [{ Menu: { Name: 'Main', Prompts: [audio] } }, { menuPrompt: 'Main' }],
+    [
+      { Menu: { MenuOptions: { Action: 3, Tone: 0, Prompt: 'We moved' } } },
+      { menuOptions: [{ dtmfResponse: '0', action: '3', destination: 'We moved', destinationType: '3' }] },
+    ],
+  ])('%j', (flow, expected) => {
+    expect(parseCallFlow(flow, 'Flow')).toMatchObject(expected);
+  });
+});
+
+describe('business hours', () => {
+  const hours = [{ Start: '8:30', End: '17:00' }];
+  const monday = { MondayHours: hours };
+  const weekend = { SaturdayHours: hours, Sunday: ['09:00', 'unreadable'] };
+
+  test("the script's note wins over the schedules", () => {
+    const QuaBusinessHours = [{ day: 'Friday', ranges: '09:00–12:00' }, { day: 'Monday' }];
+    expect(parse({ QuaBusinessHours, Schedules: [monday] })?.businessHours).toEqual([
+      { day: 'Friday', ranges: ['09:00–12:00'] },
+    ]);
+  });
+
+  test('the first of the schedules with most days wins', () => {
+    const attendant = parse({ QuaBusinessHours: [], Schedules: [monday, weekend, { ...monday, Friday: hours }] });
+    expect(attendant?.businessHours).toEqual([
+      { day: 'Sunday', ranges: ['09:00'] },
+      { day: 'Saturday', ranges: ['08:30–17:00'] },
+    ]);
+  });
+
+  test('a complement schedule wins over a wider one, also through an association', () => {
+    const attendant = { Schedules: [{ Complement: true }, weekend], CallHandlingAssociations: [{ ScheduleId: 'S1' }] };
+    const schedule = { Id: 's1', WeeklyRecurrentSchedule: { ...monday, ComplementEnabled: true } };
+    expect(parse(attendant, [], [schedule])?.businessHours).toEqual([{ day: 'Monday', ranges: ['08:30–17:00'] }]);
+  });
+
+  test.each([
+    [306_000_000_000, '08:30'],
+    [8.5, '08:30'],
+    [24, '24:00'],
+    ['+01:00 2024-05-01T8:30:00', '08:30'],
+    [{ Hours: 8, Minutes: 30 }, '08:30'],
+    [{ Start: null, Ticks: 306_000_000_000 }, '08:30'],
+    ['noon', ''],
+  ])('the clock of %j is "%s"', (value, expected) => {
+    expect(parseClock(value)).toBe(expected);
+  });
+});
+
+describe('holidays', () => {
+  afterEach(() => vi.unstubAllEnvs());
+
+  test("come by identity, else by name, else from the attendant's schedules, and never by an empty key", () => {
+    const Schedules = [{ Name: 'Week' }, { Name: 'Own holiday', StartDateTime: '2025-01-01' }];
+    const attendants = parseAutoAttendants(
+      [{ Identity: 'a', Name: 'Desk' }, { Identity: 'b', Name: 'Desk' }, { Schedules }],
+      [{ AutoAttendantId: 'a', Name: 'By id' }, { Parent: 'Desk' }, { Name: 'Orphan' }],
+    );
+    expect(attendants.map(({ holidays }) => holidays)).toEqual([
+      [{ name: 'By id' }],
+      [{ name: 'Holiday' }],
+      [{ name: 'Own holiday', startDate: '2025-01-01' }],
+    ]);
+  });
+
+  test('each range is an entry with its end, unless the holiday has a start date of its own', () => {
+    const DateTimeRanges = [
+      { Start: '24/12', End: '26/12' },
+      { StartDateTime: '31/12', EndDateTime: '2/1' },
+    ];
+    const holidays = [
+      { Parent: 'a', Name: 'Winter', DateTimeRanges },
+      { Parent: 'a', Name: 'May', StartDate: '1/5', EndDate: '2/5', DateTimeRanges },
+    ];
+    expect(parse({ Identity: 'a' }, holidays)?.holidays).toEqual([
+      { name: 'Winter', startDate: '24/12', endDate: '26/12' },
+      { name: 'Winter', startDate: '31/12', endDate: '2/1' },
+      { name: 'May', startDate: '1/5', endDate: '2/5' },
+    ]);
+  });
+
+  test.each([
+    ['in winter', `/Date(${Date.parse('2024-12-25T00:00:00+01:00')})/`, '2024-12-25T00:00:00'],
+    ['in summer', `/Date(${Date.parse('2025-07-21T09:30:00+02:00')})/`, '2025-07-21T09:30:00'],
+    ['out of range', '/Date(99999999999999999)/', '/Date(99999999999999999)/'],
+  ])('a date of Windows PowerShell keeps its clock time: %s', (_, written, date) => {
+    vi.stubEnv('TZ', 'Europe/Brussels');
+    const holiday = { Parent: 'a', DateTimeRanges: { Start: written, End: written } };
+    expect(parse({ Identity: 'a' }, [holiday])?.holidays).toEqual([
+      { name: 'Holiday', startDate: date, endDate: date },
+    ]);
+  });
+});

@@ -1,0 +1,93 @@
+import { twoDigits } from '../../../core/clock';
+import { type Draft, isRecord } from '../../../core/values';
+import type { BusinessHoursSlot } from '../../record';
+import { bool, type CmdletRecord, filledRecord, list, num, pick, str, strList } from '../readers';
+
+/** Schedules by their lower-cased id. */
+export type ScheduleIndex = ReadonlyMap<string, unknown>;
+
+const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
+const CLOCK_PROPERTIES = ['StartTime', 'EndTime', 'Start', 'End', 'Value', 'Ticks'];
+const TICKS_PER_MINUTE = 600_000_000;
+
+export function indexSchedules(items: readonly unknown[]): ScheduleIndex {
+  const index = new Map<string, unknown>();
+  for (const item of items) {
+    const id = str(item, 'Id', 'Identity', 'ScheduleId').toLowerCase();
+    if (id) index.set(id, item);
+  }
+  return index;
+}
+
+export function parseSchedules(attendant: unknown, schedules: ScheduleIndex): Draft<BusinessHoursSlot>[] {
+  const noted = notedHours(attendant);
+  if (noted.length > 0) return noted;
+  const associated = list(attendant, 'CallHandlingAssociations').map((association) =>
+    schedules.get(str(association, 'ScheduleId', 'Id').toLowerCase()),
+  );
+  let widest: Draft<BusinessHoursSlot>[] = [];
+  for (const schedule of [...list(attendant, 'Schedules'), ...associated]) {
+    const slots = hoursFromSchedule(schedule);
+    if (slots.length > 0 && isComplement(schedule)) return slots;
+    if (slots.length > widest.length) widest = slots;
+  }
+  return widest;
+}
+
+/** The hours as the collection script worked them out from the live objects. */
+function notedHours(attendant: unknown): Draft<BusinessHoursSlot>[] {
+  return list(attendant, 'QuaBusinessHours')
+    .map((slot) => ({ day: str(slot, 'day', 'Day'), ranges: strList(slot, 'ranges', 'Ranges').filter(Boolean) }))
+    .filter(({ day, ranges }) => day && ranges.length > 0);
+}
+
+/** Teams stores "after hours" as the complement of a schedule that lists the opening hours. */
+function isComplement(schedule: unknown): boolean {
+  const weekly = pick(schedule, 'WeeklyRecurrentSchedule');
+  return Boolean(bool(schedule, 'Complement') || bool(weekly, 'ComplementEnabled', 'Complement'));
+}
+
+export function hoursFromSchedule(schedule: unknown): Draft<BusinessHoursSlot>[] {
+  const week = filledRecord(pick(schedule, 'WeeklyRecurrentSchedule')) ?? schedule;
+  return WEEKDAYS.map((day) => ({
+    day,
+    ranges: list(week, `${day}Hours`, day, `${day}hours`).map(formatRange).filter(Boolean),
+  })).filter(({ ranges }) => ranges.length > 0);
+}
+
+export function formatRange(range: unknown): string {
+  const start = parseClock(pick(range, 'StartTime', 'Start') ?? range);
+  const end = parseClock(pick(range, 'EndTime', 'End'));
+  return [start, end].filter(Boolean).join('–');
+}
+
+/** HH:MM, or the empty text for what is no time of day. */
+export function parseClock(value: unknown): string {
+  if (typeof value === 'number') return clockOfNumber(value);
+  if (typeof value === 'string') return clockOfText(value);
+  return isRecord(value) ? clockOfRecord(value) : '';
+}
+
+function clock(hours: number, minutes: number): string {
+  return `${twoDigits(hours)}:${twoDigits(minutes)}`;
+}
+
+/** Up to 24 it counts hours, beyond that the ticks of a time span. */
+function clockOfNumber(value: number): string {
+  if (!Number.isFinite(value) || value < 0) return '';
+  const minutes = Math.round(value > 24 ? value / TICKS_PER_MINUTE : value * 60);
+  return clock(Math.floor(minutes / 60), minutes % 60);
+}
+
+function clockOfText(text: string): string {
+  const match = /T(\d{1,2}):(\d{2})/.exec(text) ?? /(\d{1,2}):(\d{2})/.exec(text);
+  return match ? clock(Number(match[1]), Number(match[2])) : '';
+}
+
+function clockOfRecord(record: CmdletRecord): string {
+  const hours = num(record, 'Hours', 'Hour');
+  if (hours !== undefined) return clock(hours, num(record, 'Minutes', 'Minute') ?? 0);
+  return parseClock(
+    CLOCK_PROPERTIES.map((name) => record[name]).find((value) => value !== undefined && value !== null),
+  );
+}

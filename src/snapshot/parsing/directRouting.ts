@@ -1,0 +1,74 @@
+import { appendTo, distinct, groupBy } from '../../core/collections';
+import type { Draft } from '../../core/values';
+import type { PstnGateway, PstnUsage, TenantDialPlan, VoiceRoute, VoiceRoutingPolicy, VoiceUser } from '../record';
+import { bool, list, num, optionalStr, pick, str, strList } from './readers';
+
+export function parseGateways(items: readonly unknown[]): PstnGateway[] {
+  return items.map((item) => ({
+    identity: str(item, 'Identity'),
+    fqdn: str(item, 'Identity', 'Fqdn', 'Gateway'),
+    enabled: bool(item, 'Enabled'),
+    sipSignalingPort: num(item, 'SipSignalingPort'),
+    maxConcurrentSessions: num(item, 'MaxConcurrentSessions'),
+    mediaBypass: bool(item, 'MediaBypass'),
+    failoverEnabled: pick(item, 'FailoverTimeSeconds') !== undefined || bool(item, 'FailoverEnabled'),
+    forwardPai: bool(item, 'ForwardPAI', 'ForwardPai'),
+    sendSipOptions: bool(item, 'SendSIPOptions', 'SendSipOptions'),
+  }));
+}
+
+export function parseVoiceRoutes(items: readonly unknown[]): Draft<VoiceRoute>[] {
+  return items.map((item) => ({
+    identity: str(item, 'Identity'),
+    priority: num(item, 'Priority'),
+    numberPattern: optionalStr(item, 'NumberPattern'),
+    pstnUsages: strList(item, 'OnlinePstnUsages', 'PstnUsage'),
+    onlinePstnGatewayList: strList(item, 'OnlinePstnGatewayList'),
+  }));
+}
+
+function withoutTag(policy: string | undefined): string | undefined {
+  return policy?.replace(/^Tag:/, '');
+}
+
+export function parseVoiceRoutingPolicies(
+  items: readonly unknown[],
+  users: readonly VoiceUser[],
+): Draft<VoiceRoutingPolicy>[] {
+  const usersOf = groupBy<VoiceUser, string | undefined>(users, (user) => withoutTag(user.voiceRoutingPolicy));
+  return items.map((item) => {
+    const identity = str(item, 'Identity');
+    return {
+      identity,
+      pstnUsages: strList(item, 'OnlinePstnUsages'),
+      assignedUserCount: usersOf.get(withoutTag(identity))?.length ?? 0,
+    };
+  });
+}
+
+/** The usages that the tenant lists, then those that only a route names. */
+export function parsePstnUsages(items: readonly unknown[], routes: readonly VoiceRoute[]): Draft<PstnUsage>[] {
+  const routesOf = new Map<string, string[]>();
+  for (const route of routes) {
+    for (const usage of distinct(route.pstnUsages)) appendTo(routesOf, usage, route.identity);
+  }
+  const listed = items.flatMap((item) => [
+    ...strList(item, 'Usage', 'Identity', 'OnlinePstnUsages'),
+    str(item, 'Identity'),
+  ]);
+  return distinct([...listed, ...routesOf.keys()])
+    .filter(Boolean)
+    .map((identity) => ({ identity, linkedRoutes: routesOf.get(identity) ?? [] }));
+}
+
+export function parseDialPlans(items: readonly unknown[]): Draft<TenantDialPlan>[] {
+  return items.map((item) => ({
+    identity: str(item, 'Identity'),
+    simpleName: optionalStr(item, 'SimpleName'),
+    normalizationRules: list(item, 'NormalizationRules').map((rule) => ({
+      name: optionalStr(rule, 'Name'),
+      pattern: optionalStr(rule, 'Pattern'),
+      translation: optionalStr(rule, 'Translation'),
+    })),
+  }));
+}

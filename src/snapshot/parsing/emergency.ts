@@ -1,0 +1,51 @@
+import { groupBy } from '../../core/collections';
+import type { CivicAddress, EmergencyLocation, PhoneNumber, VoiceUser } from '../record';
+import { optionalStr, str } from './readers';
+
+/** What Direct Routing numbers carry when they have no location. */
+const NO_LOCATION = '00000000-0000-0000-0000-000000000000';
+
+/** The emergency location of a user or a number. */
+export function locationIdOf(item: unknown): string | undefined {
+  const id = optionalStr(item, 'LocationId');
+  return id === NO_LOCATION ? undefined : id;
+}
+
+export function parseEmergencyLocations(
+  items: readonly unknown[],
+  users: readonly VoiceUser[],
+  numbers: readonly PhoneNumber[],
+): EmergencyLocation[] {
+  const assigned = groupBy([...users, ...numbers], ({ locationId }) => locationId);
+  return items.map((item) => {
+    const identity = str(item, 'LocationId', 'Identity', 'Id');
+    return {
+      identity,
+      civicAddressId: optionalStr(item, 'CivicAddressId'),
+      description: optionalStr(item, 'Description', 'Location'),
+      location: [str(item, 'Location'), str(item, 'Description')].filter(Boolean).join(' · ') || undefined,
+      assignedCount: assigned.get(identity)?.length ?? 0,
+    };
+  });
+}
+
+export function parseCivicAddresses(
+  items: readonly unknown[],
+  locations: readonly EmergencyLocation[],
+): CivicAddress[] {
+  const locationsAt = groupBy(locations, ({ civicAddressId }) => civicAddressId);
+  return items.map((item) => {
+    const identity = str(item, 'CivicAddressId', 'Identity', 'Id');
+    return {
+      identity,
+      companyName: optionalStr(item, 'CompanyName', 'Company'),
+      houseNumber: optionalStr(item, 'HouseNumber'),
+      street: optionalStr(item, 'StreetName', 'Street'),
+      city: optionalStr(item, 'City'),
+      postalCode: optionalStr(item, 'PostalCode'),
+      country: optionalStr(item, 'CountryOrRegion', 'Country'),
+      description: optionalStr(item, 'Description'),
+      locationCount: locationsAt.get(identity)?.length ?? 0,
+    };
+  });
+}

@@ -1,0 +1,69 @@
+import type { Draft } from '../../core/values';
+import type { AutoAttendant, CallQueue, ResourceAccount, ResourceAccountRef, Snapshot } from '../record';
+import { firstMatchBy } from './firstMatch';
+import { type NameDirectory, normalizeLookupName } from './nameDirectory';
+
+type VoiceApplication = Draft<AutoAttendant | CallQueue>;
+
+export function referenceTo(account: ResourceAccount): ResourceAccountRef {
+  return { name: account.displayName, upn: account.userPrincipalName, phoneNumber: account.phoneNumber };
+}
+
+function finderById(applications: readonly VoiceApplication[]) {
+  return firstMatchBy(applications, (application) => application.identity.toLowerCase());
+}
+
+function finderBySlug(applications: readonly VoiceApplication[]) {
+  return firstMatchBy(applications, (application) => normalizeLookupName(application.name));
+}
+
+/** Lists each account on the attendant or queue that its association names. */
+export function linkResourceAccounts(
+  accounts: readonly Draft<ResourceAccount>[],
+  attendants: readonly Draft<AutoAttendant>[],
+  queues: readonly Draft<CallQueue>[],
+): void {
+  const finders = new Map([
+    ['AutoAttendant', finderById(attendants)],
+    ['CallQueue', finderById(queues)],
+  ]);
+  for (const account of accounts) {
+    const application = finders.get(account.associatedType)?.(account.associatedId?.toLowerCase());
+    if (!application) continue;
+    account.associatedName = application.name || undefined;
+    application.resourceAccounts.push(referenceTo(account));
+  }
+}
+
+/** Associations may be missing; an account that is named like an attendant or a queue, not both, belongs to it. */
+export function linkResourceAccountsByName(
+  accounts: readonly Draft<ResourceAccount>[],
+  snapshot: Draft<Snapshot>,
+  directory: NameDirectory,
+): void {
+  const findAttendant = finderBySlug(snapshot.autoAttendants);
+  const findQueue = finderBySlug(snapshot.callQueues);
+  for (const account of accounts) {
+    if (isLinked(account)) continue;
+    const slug = normalizeLookupName(account.displayName);
+    if (!slug) continue;
+    const attendant = findAttendant(slug);
+    const queue = findQueue(slug);
+    if (attendant && !queue) link(account, 'AutoAttendant', attendant);
+    if (queue && !attendant) link(account, 'CallQueue', queue);
+    // The user list holds resource accounts too, and its entry has replaced the account's by now.
+    directory.add(account.objectId, account.displayName, 'Resource account');
+  }
+}
+
+function isLinked({ associatedType, associatedName }: ResourceAccount): boolean {
+  return Boolean(associatedType && associatedType !== 'None' && associatedName);
+}
+
+function link(account: Draft<ResourceAccount>, type: 'AutoAttendant' | 'CallQueue', application: VoiceApplication) {
+  account.associatedType = type;
+  account.associatedName = application.name;
+  account.associatedId = application.identity || undefined;
+  const isListed = application.resourceAccounts.some(({ upn }) => upn === account.userPrincipalName);
+  if (!isListed) application.resourceAccounts.push(referenceTo(account));
+}

@@ -1,0 +1,60 @@
+// Plays powershell.exe, cmd.exe and taskkill: records each call, and lets PowerShell act as the test has laid down.
+import { spawnSync } from 'node:child_process';
+import { appendFileSync, readFileSync, writeFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+
+const HANG_MS = 60_000;
+
+const folder = process.env.WINDOWS_STAND_IN_DIR ?? '';
+const [, path, ...args] = process.argv;
+const callLog = join(folder, 'calls.jsonl');
+const act = JSON.parse(readFileSync(join(folder, 'act.json'), 'utf8'));
+
+const programs = { 'powershell.exe': powershell, 'cmd.exe': cmd, taskkill };
+programs[basename(path)]();
+
+function record(script) {
+  const call = {
+    program: basename(path),
+    path,
+    args,
+    cwd: process.cwd(),
+    pid: process.pid,
+    parent: process.ppid,
+    script,
+  };
+  appendFileSync(callLog, `${JSON.stringify(call)}\n`);
+}
+
+function powershell() {
+  const script = readFileSync(args.at(-1), 'utf8');
+  record(script);
+  const variable = (name) => new RegExp(`\\$${name} = '(.*)'`).exec(script)[1].replaceAll("''", "'");
+  for (const [name, items] of Object.entries(act.collected ?? {})) {
+    writeFileSync(join(variable('OutputDir'), name), JSON.stringify({ ok: true, data: items }));
+  }
+  if (act.log) appendFileSync(variable('LogFile'), act.log);
+  process.stdout.write(act.stdout ?? '');
+  process.stderr.write(act.stderr ?? '');
+  process.exitCode = act.exitCode ?? 0;
+  if (act.hangs) setTimeout(() => {}, HANG_MS);
+}
+
+function cmd() {
+  record();
+  const [, program, switches, script] = /^start "[^"]*" \/wait "([^"]*)" ([^"]*) "([^"]*)"$/.exec(args[1]);
+  process.exitCode = spawnSync(program, [...switches.split(' '), script]).status ?? 1;
+}
+
+function taskkill() {
+  record();
+  if (act.survivesTaskkill) return;
+  const root = Number(args[1]);
+  const calls = readFileSync(callLog, 'utf8')
+    .trimEnd()
+    .split('\n')
+    .map((line) => JSON.parse(line));
+  for (const { pid, parent } of calls) {
+    if (pid === root || (args.includes('/T') && parent === root)) process.kill(pid, 'SIGKILL');
+  }
+}
