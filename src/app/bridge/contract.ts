@@ -1,0 +1,82 @@
+import type { HistoryEntry } from '../../core/history/record';
+import type { CustomerProfile } from '../../core/profiles/record';
+import type { Settings, SettingsPatch } from '../../core/settings/record';
+import type { ModuleCheckResult } from '../../snapshot/collection/moduleCheck';
+import type { ExportProgress, ExportResult } from '../../snapshot/collection/progress';
+import type { Snapshot } from '../../snapshot/record';
+
+/** The answer of an operation that asks with a dialog first. */
+export type Cancelable<Outcome> = { readonly canceled: true } | ({ readonly canceled: false } & Outcome);
+
+/**
+ * Every request that the UI can make of the back end. A `File` argument reaches its handler as the file's path on disk.
+ * A new operation is added here and to `OPERATION_NAMES`; the compiler then holds handler and callers to it.
+ */
+export interface Operations {
+  checkModule(): ModuleCheckResult;
+  getSettings(): Settings;
+  updateSettings(patch: SettingsPatch): Settings;
+  chooseFolder(): string | undefined;
+  getLogPath(): string;
+  openLogs(): void;
+  openDataFolder(): void;
+  getVersion(): string;
+  listProfiles(): readonly CustomerProfile[];
+  getProfile(profileId: string): CustomerProfile | undefined;
+  upsertProfile(profile: Partial<CustomerProfile>): CustomerProfile;
+  deleteProfile(profileId: string): boolean;
+  exportProfiles(): Cancelable<{ readonly path: string }>;
+  importProfiles(): Cancelable<{ readonly imported: number; readonly skipped: number }>;
+  listHistory(profileId?: string): readonly HistoryEntry[];
+  loadSnapshot(jsonPath: string): Snapshot | null;
+  deleteHistory(historyId: string): boolean;
+  startExport(profileId: string): ExportResult;
+}
+
+/** What the back end pushes to the page, by stream. */
+export interface Streams {
+  progress: ExportProgress;
+  terminal: string;
+}
+
+export type OperationName = keyof Operations;
+export type StreamName = keyof Streams;
+
+type Requests = {
+  readonly [Name in OperationName]: (...args: Parameters<Operations[Name]>) => Promise<ReturnType<Operations[Name]>>;
+};
+
+/** Each answers the function that ends that one subscription. */
+type Subscriptions = {
+  readonly [Name in StreamName as `on${Capitalize<Name>}`]: (callback: (payload: Streams[Name]) => void) => () => void;
+};
+
+/** The page global `api`. */
+export type Api = Requests & Subscriptions;
+
+// Written as records, so that a missing name fails to compile like an unknown one.
+export const OPERATION_NAMES = Object.keys({
+  checkModule: true,
+  getSettings: true,
+  updateSettings: true,
+  chooseFolder: true,
+  getLogPath: true,
+  openLogs: true,
+  openDataFolder: true,
+  getVersion: true,
+  listProfiles: true,
+  getProfile: true,
+  upsertProfile: true,
+  deleteProfile: true,
+  exportProfiles: true,
+  importProfiles: true,
+  listHistory: true,
+  loadSnapshot: true,
+  deleteHistory: true,
+  startExport: true,
+} satisfies Record<OperationName, true>) as readonly OperationName[];
+
+export const SUBSCRIPTIONS = {
+  onProgress: 'progress',
+  onTerminal: 'terminal',
+} as const satisfies Record<keyof Subscriptions, StreamName>;

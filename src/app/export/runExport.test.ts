@@ -1,0 +1,128 @@
+import { join } from 'node:path';
+import { beforeEach, describe, expect, test, vi } from 'vitest';
+import { CAN_STAND_IN_FOR_WINDOWS, useWindowsStandIn } from '../../../tests/standIns/windows';
+import { useUserData } from '../../../tests/support/userData';
+import { formatDateStamp } from '../../core/clock';
+import { listHistory } from '../../core/history/store';
+import { deleteProfile, getProfile, listProfiles, upsertProfile } from '../../core/profiles/store';
+import { updateSettings } from '../../core/settings/store';
+import { notify } from '../../platform/desktop/notifications';
+import type { ExportProgress } from '../../snapshot/collection/progress';
+import { loadSnapshot } from '../../snapshot/files';
+import { runExport } from './runExport';
+
+vi.mock('../../platform/desktop/notifications');
+
+describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('an export', () => {
+  const userData = useUserData();
+  const windows = useWindowsStandIn();
+  let id = '';
+  let records: ExportProgress[] = [];
+
+  beforeEach(() => {
+    id = upsertProfile({ name: 'Café Zoë', tenantDomain: 'zoe.example', tenantId: 'stored-tenant' }).id;
+    records = [];
+    vi.mocked(notify).mockClear();
+    windows.act({ log: '##OK##connected\n' });
+  });
+
+  /** `meanwhile` is what the user does while the console runs. */
+  function exportWhile(meanwhile: () => unknown = () => {}, signal?: AbortSignal) {
+    return runExport(id, (stream, payload) => (stream === 'progress' ? records.push(payload) : meanwhile()), signal);
+  }
+
+  test('that breaks off after the sign-in is stored as partial', async () => {
+    windows.act({
+      collected: { 'tenant.json': [{ TenantId: 'found-tenant' }], 'users.json': [{ DisplayName: 'An' }] },
+      log: '##OK##connected\n##OK##users.json##1\n',
+      exitCode: 1,
+    });
+
+    const { snapshot, history, partial } = await exportWhile();
+
+    const today = formatDateStamp(snapshot.createdAt);
+    const folder = join(userData.documents, 'Quorvane Reports/Cafe_Zoe/history', `${today}_${snapshot.id.slice(0, 8)}`);
+    expect(partial).toBe(true);
+    expect(history).toMatchObject({
+      id: snapshot.id,
+      profileId: id,
+      partial: true,
+      folder,
+      htmlPath: join(folder, `Quorvane_Cafe_Zoe_${today}.html`),
+      counts: { users: 1 },
+    });
+    expect(listHistory()).toEqual([history]);
+    expect(loadSnapshot(history.jsonPath)).toEqual(snapshot);
+    expect(windows.calls('powershell.exe')[0]?.script).toContain("'stored-tenant'");
+    expect(getProfile(id)).toMatchObject({
+      tenantId: 'found-tenant',
+      tenantDomain: 'zoe.example',
+      lastExportStatus: 'partial',
+    });
+    expect(records.map(({ phase, percent }) => `${phase} ${percent}`)).toEqual([
+      'connecting 0',
+      'collecting 11',
+      'connecting 22',
+      'generating 22',
+      'generating 33',
+      'done 100',
+    ]);
+    expect(windows.tempFiles()).toEqual([]);
+  });
+
+  test('keeps its language, and what was edited meanwhile', async () => {
+    const { history } = await exportWhile(() => {
+      updateSettings({ language: 'fr' });
+      upsertProfile({ id, name: 'Zoë NV', tenantDomain: 'new.example' });
+    });
+
+    expect(history.customerName).toBe('Zoë NV');
+    expect(getProfile(id)).toMatchObject({ name: 'Zoë NV', tenantDomain: 'new.example' });
+    expect(notify).toHaveBeenCalledExactlyOnceWith('Quorvane', 'Export for Zoë NV has finished.');
+  });
+
+  test('does not bring back a customer that was deleted meanwhile', async () => {
+    const { snapshot, jsonPath } = await exportWhile(() => deleteProfile(id));
+
+    expect(listProfiles()).toEqual([]);
+    expect(listHistory()).toMatchObject([{ profileId: id, customerName: 'Café Zoë' }]);
+    expect(loadSnapshot(jsonPath).id).toBe(snapshot.id);
+  });
+
+  test('follows the settings for its time-out and its notification', async () => {
+    updateSettings({ powershellTimeoutSeconds: 100, desktopNotification: false });
+    const setTimer = vi.spyOn(globalThis, 'setTimeout');
+
+    await exportWhile();
+
+    expect(setTimer).toHaveBeenCalledWith(expect.anything(), 800_000);
+    expect(notify).not.toHaveBeenCalled();
+  });
+
+  test('that is stopped after the sign-in does not pass for a partial one', async () => {
+    windows.act({ log: '##OK##connected\n', collected: { 'users.json': [] }, hangs: true });
+    const closing = new AbortController();
+
+    await expect(exportWhile(() => closing.abort(), closing.signal)).rejects.toThrow('aborted');
+    expect(listHistory()).toEqual([]);
+    expect(windows.tempFiles()).toEqual([]);
+  });
+
+  test('that cannot be stored leaves the profile as it was', async () => {
+    userData.write('in-the-way', '');
+    updateSettings({ defaultExportFolder: join(userData.folder, 'in-the-way') });
+    const before = getProfile(id);
+
+    await expect(exportWhile()).rejects.toThrow('ENOTDIR');
+    expect(getProfile(id)).toEqual(before);
+    expect(records.at(-1)?.phase).toBe('generating');
+    expect(windows.tempFiles()).toEqual([]);
+  });
+
+  test('of an unknown customer starts nothing', async () => {
+    deleteProfile(id);
+
+    await expect(exportWhile()).rejects.toThrow('Customer profile not found');
+    expect([...records, ...windows.calls('cmd.exe')]).toEqual([]);
+  });
+});

@@ -1,0 +1,39 @@
+import { onShutdown } from '../../platform/shutdown';
+import { mirrorTaskbarProgress, settleTaskbar } from '../../platform/window/taskbar';
+import { checkTeamsModule } from '../../snapshot/collection/checkTeamsModule';
+import type { ExportResult } from '../../snapshot/collection/progress';
+import { callingWindow, type Handlers } from '../bridge/handlers';
+import { sendTo } from '../bridge/push';
+import { runExport, type Send } from '../export/runExport';
+
+export const exportHandlers: Handlers<'checkModule' | 'startExport'> = {
+  checkModule: () => untilShutdown(checkTeamsModule),
+  startExport,
+};
+
+async function startExport(profileId: string): Promise<ExportResult> {
+  const window = callingWindow();
+  const send: Send = (stream, payload) => {
+    sendTo(window, stream, payload);
+    if (stream === 'progress') mirrorTaskbarProgress(window, payload);
+  };
+  let failed = true;
+  try {
+    const result = await untilShutdown((signal) => runExport(profileId, send, signal));
+    failed = false;
+    return result;
+  } finally {
+    settleTaskbar(window, failed);
+  }
+}
+
+/** Closing the application stops the work, and waits until it has ended PowerShell and removed its folders. */
+function untilShutdown<Result>(work: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
+  const closing = new AbortController();
+  const running = work(closing.signal);
+  const withdraw = onShutdown(() => {
+    closing.abort();
+    return Promise.allSettled([running]);
+  });
+  return running.finally(withdraw);
+}

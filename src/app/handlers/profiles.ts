@@ -1,0 +1,31 @@
+import { readFileSync } from 'node:fs';
+import { mainT } from '../../core/messages/main';
+import { deleteProfile, getProfile, listProfiles, upsertProfile } from '../../core/profiles/store';
+import { exportProfilesJson, importProfilesJson } from '../../core/profiles/transfer';
+import { replaceFile } from '../../core/storage/storeFile';
+import { askOpenPath, askSavePath } from '../../platform/desktop/dialogs';
+import type { Handlers } from '../bridge/handlers';
+import { JSON_FILTER } from './choosers';
+
+export const profileHandlers: Handlers<
+  'listProfiles' | 'getProfile' | 'upsertProfile' | 'deleteProfile' | 'exportProfiles' | 'importProfiles'
+> = {
+  listProfiles,
+  getProfile,
+  upsertProfile,
+  deleteProfile,
+
+  async exportProfiles() {
+    const texts = mainT();
+    const path = await askSavePath(texts.exportProfiles, texts.profilesFile, JSON_FILTER);
+    if (!path) return { canceled: true };
+    replaceFile(path, exportProfilesJson());
+    return { canceled: false, path };
+  },
+
+  async importProfiles() {
+    const path = await askOpenPath(mainT().importProfiles, JSON_FILTER);
+    if (!path) return { canceled: true };
+    return { canceled: false, ...importProfilesJson(readFileSync(path, 'utf8')) };
+  },
+};

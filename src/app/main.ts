@@ -1,0 +1,31 @@
+import { detectLang } from '../core/languages';
+import { logger } from '../core/log';
+import { userDataFolder } from '../core/storage/folders';
+import { systemLocale } from '../core/system/locale';
+import { messageOf } from '../core/text';
+import { startT } from '../platform/messages';
+import { shutDown, shutDownOnSignals } from '../platform/shutdown';
+import { claimFolder } from '../platform/singleInstance';
+import { registerIpcHandlers } from './handlers/general';
+import { createWindow } from './mainWindow';
+
+async function runApplication(): Promise<void> {
+  if (!(await claimFolder(userDataFolder()))) {
+    // In the system's language: the settings are the running copy's to read and write.
+    console.log(startT(detectLang(systemLocale())).alreadyRunning);
+    return;
+  }
+  registerIpcHandlers();
+  const window = await createWindow();
+  await window.closed;
+}
+
+function fail(error: unknown): Promise<void> {
+  logger.error(messageOf(error));
+  return shutDown(1);
+}
+
+shutDownOnSignals();
+// Also after a fault of our own, no browser or PowerShell may stay behind.
+process.on('uncaughtException', (error) => fail(error.stack ?? error));
+runApplication().then(() => shutDown(), fail);

@@ -1,0 +1,37 @@
+import { existsSync } from 'node:fs';
+import { dirname, join, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { logger, setLogLevel } from '../core/log';
+import { loadSettings } from '../core/settings/store';
+import type { AppWindow } from '../platform/window/appWindow';
+import { setColorScheme } from '../platform/window/colorScheme';
+import { openWindow } from '../platform/window/openWindow';
+import { OPERATION_NAMES, SUBSCRIPTIONS } from './bridge/contract';
+import { handleRequest } from './bridge/handlers';
+
+export let mainWindow: AppWindow | undefined;
+
+export async function createWindow(): Promise<AppWindow> {
+  const { logLevel, theme } = loadSettings();
+  setLogLevel(logLevel);
+  setColorScheme(theme);
+  mainWindow = await openWindow({
+    ui: { folder: join(buildFolder(), 'ui'), icon: resolveAppIcon() },
+    members: { operations: OPERATION_NAMES, subscriptions: SUBSCRIPTIONS },
+    handle: handleRequest,
+  });
+  logger.info('Applicatie gestart');
+  return mainWindow;
+}
+
+/** In the project that holds this build, else in the working folder. */
+export function resolveAppIcon(): string | undefined {
+  return [join(buildFolder(), '..', '..'), '.']
+    .map((folder) => resolve(folder, 'resources', 'icon.ico'))
+    .find((file) => existsSync(file));
+}
+
+/** Built, this code is part of "main.js". */
+function buildFolder(): string {
+  return dirname(fileURLToPath(import.meta.url));
+}

@@ -1,0 +1,71 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { createRequire } from 'node:module';
+import type { Readable, Writable } from 'node:stream';
+import type { BrowserContext, ConnectOverCDPTransport } from 'playwright-core';
+import { messageOf } from '../../core/text';
+import { startT } from '../messages';
+import { onShutdown } from '../shutdown';
+import { findBrowser } from './findBrowser';
+import { pipeTransport } from './pipeTransport';
+import { browserSwitches } from './switches';
+
+const QUIT_LIMIT_MS = 3000;
+const KEPT_OUTPUT_LENGTH = 2000;
+
+export interface RunningBrowser {
+  readonly context: BrowserContext;
+  /** Completes when the browser's process has ended. */
+  close(): Promise<void>;
+}
+
+/**
+ * Starts the installed browser on a profile folder of its own; it ends with this process at the latest.
+ * The driver only connects to it: started by the driver, a browser gets a test's settings in place of the user's.
+ */
+export async function launchBrowser(profileFolder: string, switches: readonly string[]): Promise<RunningBrowser> {
+  const child = spawn(findBrowser(), [...browserSwitches(profileFolder), ...switches], {
+    stdio: ['ignore', 'ignore', 'pipe', 'pipe', 'pipe'],
+  });
+  const ended = lastWordsOf(child);
+  const transport = pipeTransport(child.stdio[3] as Writable, child.stdio[4] as Readable);
+  const connecting = connectDriver(transport, profileFolder);
+
+  const close = async () => {
+    const kill = setTimeout(() => child.kill('SIGKILL'), QUIT_LIMIT_MS);
+    transport.close();
+    await ended;
+    clearTimeout(kill);
+    withdraw();
+  };
+  const withdraw = onShutdown(close);
+
+  try {
+    const endedEarly = ended.then((lastWords) => Promise.reject(new Error(lastWords)));
+    return { context: await Promise.race([connecting, endedEarly]), close };
+  } catch (error) {
+    await close();
+    throw new Error(startT().browserFailed((await ended) || messageOf(error)), { cause: error });
+  }
+}
+
+async function connectDriver(transport: ConnectOverCDPTransport, artifactsDir: string): Promise<BrowserContext> {
+  // Loading the driver takes as long as starting the browser, so it is done meanwhile. `import` takes 0.2 s longer.
+  const { chromium }: typeof import('playwright-core') = createRequire(import.meta.url)('playwright-core');
+  // Without a folder for artifacts the driver makes a temporary one, which a crash would leave behind.
+  const browser = await chromium.connectOverCDP(transport, { noDefaults: true, isLocal: true, artifactsDir });
+  const [context] = browser.contexts();
+  if (!context) throw new Error('The browser has no profile open.');
+  return context;
+}
+
+/** Completes when the process has ended, or could not start, with the last thing that it had to say. */
+function lastWordsOf(child: ChildProcess): Promise<string> {
+  let output = '';
+  child.stderr?.setEncoding('utf8').on('data', (chunk: string) => {
+    output = (output + chunk).slice(-KEPT_OUTPUT_LENGTH);
+  });
+  return new Promise((resolve) => {
+    child.on('error', (error) => resolve(error.message));
+    child.on('exit', (code, signal) => resolve(output.trim().split('\n').at(-1) || `exit ${code ?? signal}`));
+  });
+}
