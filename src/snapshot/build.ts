@@ -19,11 +19,17 @@ import { parsePhoneNumbers } from './parsing/phoneNumbers';
 import { parseResourceAccounts } from './parsing/resourceAccounts';
 import { parseTenantInfo } from './parsing/tenant';
 import { parseCallingPolicies, parseUsers } from './parsing/users';
-import { COLLECTORS, type CollectorName, type Snapshot } from './record';
+import {
+  AUXILIARY_COLLECTORS,
+  type AuxiliaryCollectorName,
+  COLLECTORS,
+  type CollectorName,
+  type Snapshot,
+} from './record';
 import { linkResourceAccounts } from './resolution/linking';
 import { resolveSnapshot } from './resolution/resolve';
 
-type ItemsOf = (collector: CollectorName | 'tenant' | 'schedules') => readonly unknown[];
+type ItemsOf = (collector: CollectorName | AuxiliaryCollectorName) => readonly unknown[];
 
 /** Turns the files of one collection into a resolved and checked snapshot. A failed collector makes it partial. */
 export function buildSnapshot(profile: CustomerProfile, folder: string): Snapshot {
@@ -34,9 +40,9 @@ export function buildSnapshot(profile: CustomerProfile, folder: string): Snapsho
 
 function parseCollection(profile: CustomerProfile, folder: string): Draft<Snapshot> {
   const read = readingOnce(folder);
-  const itemsOf: ItemsOf = (collector) => read(`${collector}.json`).items;
-  const fileNames = COLLECTORS.map((collector) => `${collector}.json`);
-  const errors = collectErrors(folder, fileNames, read);
+  const itemsOf: ItemsOf = (collector) => read(fileOf(collector)).items;
+  const errors = collectErrors(folder, COLLECTORS.map(fileOf), read);
+  const auxiliaryErrors = collectErrors(folder, AUXILIARY_COLLECTORS.map(fileOf), read);
   const tenant = parseTenantInfo(itemsOf('tenant'));
   return {
     id: newId(),
@@ -48,9 +54,14 @@ function parseCollection(profile: CustomerProfile, folder: string): Draft<Snapsh
     appVersion: APP_VERSION,
     partial: Object.keys(errors).length > 0,
     errors,
+    ...(Object.keys(auxiliaryErrors).length > 0 && { auxiliaryErrors }),
     ...parseLists(itemsOf),
     healthChecks: [],
   };
+}
+
+function fileOf(collector: string): string {
+  return `${collector}.json`;
 }
 
 /** A file is asked for its error and for its items, and parsing it is the dearest step of a build. */

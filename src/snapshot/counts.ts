@@ -1,4 +1,4 @@
-import type { Snapshot } from './record';
+import type { PhoneNumber, Snapshot } from './record';
 
 export interface SnapshotCounts {
   readonly resourceAccounts: number;
@@ -13,8 +13,12 @@ export interface SnapshotCounts {
   readonly civicAddresses: number;
 }
 
+export function isAssigned(number: PhoneNumber): boolean {
+  return Boolean(number.assignedTo || number.assignedPstnTargetId);
+}
+
 export function snapshotCounts(snapshot: Snapshot): SnapshotCounts {
-  const assigned = snapshot.phoneNumbers.filter((number) => number.assignedTo || number.assignedPstnTargetId).length;
+  const assigned = snapshot.phoneNumbers.filter(isAssigned).length;
   return {
     resourceAccounts: snapshot.resourceAccounts.length,
     autoAttendants: snapshot.autoAttendants.length,

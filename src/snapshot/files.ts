@@ -1,5 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import type { HistoryEntry } from '../core/history/record';
 import { listHistory } from '../core/history/store';
 import { logger } from '../core/log';
 import { parseJson, writeStore } from '../core/storage/storeFile';
@@ -17,10 +18,15 @@ export function loadSnapshot(jsonPath: string): Snapshot {
   return parseJson(readFileSync(jsonPath, 'utf8')) as Snapshot;
 }
 
-/** The customer's newest snapshot that can still be read. */
-export function newestPreviousSnapshot(profileId: string, excludeId?: string): Snapshot | undefined {
+/** The customer's newest snapshot that can still be read, among the exports that count. */
+export function newestPreviousSnapshot(
+  profileId: string,
+  excludeId?: string,
+  counts: (entry: HistoryEntry) => boolean = () => true,
+): Snapshot | undefined {
   for (const entry of listHistory()) {
-    if (entry.profileId !== profileId || entry.id === excludeId || !existsSync(entry.jsonPath)) continue;
+    if (entry.profileId !== profileId || entry.id === excludeId || !counts(entry) || !existsSync(entry.jsonPath))
+      continue;
     try {
       return loadSnapshot(entry.jsonPath);
     } catch (error) {

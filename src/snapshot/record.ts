@@ -25,6 +25,11 @@ export const COLLECTORS = [
 
 export type CollectorName = (typeof COLLECTORS)[number];
 
+/** These only add to what the profile and the attendants tell, so their failure leaves a snapshot complete. */
+export const AUXILIARY_COLLECTORS = ['tenant', 'schedules'] as const;
+
+export type AuxiliaryCollectorName = (typeof AUXILIARY_COLLECTORS)[number];
+
 /** One collected state of a tenant's voice configuration. It never changes once it is written. */
 export interface Snapshot {
   readonly id: string;
@@ -38,6 +43,7 @@ export interface Snapshot {
   readonly partial: boolean;
   /** A list whose collector failed is not assessed rather than empty. */
   readonly errors: Readonly<Partial<Record<CollectorName, string>>>;
+  readonly auxiliaryErrors?: Readonly<Partial<Record<AuxiliaryCollectorName, string>>>;
   readonly resourceAccounts: readonly ResourceAccount[];
   readonly autoAttendants: readonly AutoAttendant[];
   readonly callQueues: readonly CallQueue[];

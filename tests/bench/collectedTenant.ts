@@ -1,19 +1,10 @@
 import type { CollectorName } from '../../src/snapshot/record';
+import { guid, times } from './series';
 
 /** A real user has about a hundred properties; a lean one has little more than those that are read. */
 export type UserShape = 'full' | 'lean';
 
-const KIND = { user: 1, account: 2, attendant: 3, queue: 4, location: 5, address: 6 };
 const NO_LOCATION = '00000000-0000-0000-0000-000000000000';
-
-function times<Item>(count: number, make: (index: number) => Item): Item[] {
-  return Array.from({ length: count }, (_, index) => make(index));
-}
-
-function guid(kind: keyof typeof KIND, index: number): string {
-  const scrambled = (Math.imul(index + 1, 0x9e3779b1) >>> 0).toString(16).padStart(8, '0');
-  return `${scrambled}-7c1e-4b5a-9d3${KIND[kind]}-${index.toString(16).padStart(12, '0')}`;
-}
 
 const line = (index: number) => `+329${2_000_000 + index}`;
 

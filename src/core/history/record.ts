@@ -30,3 +30,11 @@ export interface HistoryEntry {
   /** The copy of the last PDF printed from this export. */
   readonly pdfPath?: string;
 }
+
+/** Ends the names of a demo export's folder and report, which is all that tells it from a real one. */
+export const DEMO_ENDING = '_demo';
+
+export function isDemoExport({ folder, htmlPath }: HistoryEntry): boolean {
+  // An entry that lost a field must not fail the export that looks for its predecessor.
+  return String(folder).endsWith(DEMO_ENDING) || String(htmlPath).endsWith(`${DEMO_ENDING}.html`);
+}

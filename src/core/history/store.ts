@@ -5,6 +5,7 @@ import { exportsToKeep } from '../settings/store';
 import { userDataFolder } from '../storage/folders';
 import { readListStore, writeStore } from '../storage/storeFile';
 import type { HistoryEntry } from './record';
+import { removeStudioPages } from './studioPages';
 
 /** Newest first; all customers' entries when no id is given. */
 export function listHistory(profileId?: string): HistoryEntry[] {
@@ -51,7 +52,8 @@ function readHistory(): HistoryEntry[] {
 function dropEntries(entries: readonly HistoryEntry[], dropped: readonly HistoryEntry[], warning: string): void {
   const remaining = entries.filter((entry) => !dropped.includes(entry));
   writeStore(historyPath(), remaining);
-  for (const { folder } of dropped) {
+  for (const { id, folder } of dropped) {
+    removeStudioPages(id);
     try {
       if (folder && !remaining.some((entry) => namesFolder(entry, folder))) {
         rmSync(folder, { recursive: true, force: true });
@@ -63,6 +65,6 @@ function dropEntries(entries: readonly HistoryEntry[], dropped: readonly History
 }
 
 /** Demo exports of one day share a folder, on Windows also after the customer's name changed its letter case. */
-function namesFolder(entry: HistoryEntry, folder: string): boolean {
+export function namesFolder(entry: HistoryEntry, folder: string): boolean {
   return Boolean(entry.folder) && relative(entry.folder, folder) === '';
 }

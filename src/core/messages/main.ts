@@ -134,10 +134,17 @@ export const mainMessages = defineMessages({
 
 export type MainTexts = (typeof mainMessages)[Lang];
 
+let fixedLang: Lang | undefined;
+
+/** For a run without a UI, which has no business with the settings. */
+export function fixAppLang(lang: Lang): void {
+  fixedLang = lang;
+}
+
 /** The UI language, read anew each time so that a change applies to the next operation. */
 export function appLang(): Lang {
   try {
-    return normaliseLang(loadSettings().language);
+    return fixedLang ?? normaliseLang(loadSettings().language);
   } catch {
     // A failure must still be put into words when the settings are what failed.
     return 'nl';

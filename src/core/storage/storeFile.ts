@@ -15,7 +15,7 @@ import { logger } from '../log';
 import { isRecord } from '../values';
 
 /** A whole text, or its pieces in order when it is too large to hold as one. */
-export type FileContent = string | Iterable<string>;
+export type FileContent = string | Iterable<string | Buffer>;
 
 /** How Windows refuses a file that a virus scanner, an indexer or a backup has open. */
 const HELD_CODES: ReadonlySet<unknown> = new Set(['EBUSY', 'EPERM', 'EACCES']);
@@ -63,6 +63,11 @@ export function replaceFile(path: string, content: FileContent): void {
     discard(temporary);
     throw error;
   }
+}
+
+/** As safe as `replaceFile`, also when both paths name one file. */
+export function copyFile(source: string, target: string): void {
+  replaceFile(target, [readFileSync(source)]);
 }
 
 export function ensureFolder(folder: string): void {

@@ -1,5 +1,6 @@
 import type { Lang } from '../../core/languages';
 import { L, type LogicTexts } from '../../core/messages/logic';
+import { isAssigned } from '../counts';
 import { GUID_RE } from '../parsing/readers';
 import type { AutoAttendant, CallQueue, CollectorName, MenuOption, Snapshot, VoiceUser } from '../record';
 
@@ -122,9 +123,7 @@ export const RULES: readonly HealthRule[] = [
     needs: ['phoneNumbers'],
     failsAs: 'warn',
     run: ({ phoneNumbers }) =>
-      phoneNumbers
-        .filter((number) => !number.assignedTo && !number.assignedPstnTargetId)
-        .map((number) => number.telephoneNumber),
+      phoneNumbers.filter((number) => !isAssigned(number)).map((number) => number.telephoneNumber),
   },
   {
     id: 'broken-refs',

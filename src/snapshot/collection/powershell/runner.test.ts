@@ -80,6 +80,7 @@ describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('with the programs of Windows', () => {
     { interactive: false, seconds: 45, timeoutMs: 45_000 },
     { interactive: true, seconds: 45, timeoutMs: 600_000 },
     { interactive: true, seconds: 900, timeoutMs: 900_000 },
+    { interactive: false, seconds: 9_999_999, timeoutMs: 2 ** 31 - 1 },
   ])('allows $timeoutMs ms for a setting of $seconds s, and leaves no timer', async (row) => {
     userData.write('settings.json', { powershellTimeoutSeconds: row.seconds });
     const set = vi.spyOn(globalThis, 'setTimeout');

@@ -5,6 +5,8 @@ import type { Launch } from './launch';
 
 /** How long a killed process gets to disappear (an elevated one never does); less than a closing application waits. */
 const KILL_GRACE_MS = 3000;
+/** A timer that is set for longer fires at once. */
+const LONGEST_TIMER_MS = 2 ** 31 - 1;
 
 export interface Supervision {
   readonly timeoutMs: number;
@@ -39,7 +41,7 @@ function watch(child: ChildProcess, kill: Launch['kill'], supervision: Supervisi
   return new Promise((resolve) => {
     let stopped = false;
     let startFailure: string | undefined;
-    let timer = setTimeout(stop, timeoutMs);
+    let timer = setTimeout(stop, Math.min(timeoutMs, LONGEST_TIMER_MS));
 
     function stop(): void {
       if (stopped) return;

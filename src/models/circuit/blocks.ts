@@ -1,0 +1,212 @@
+import { indexBy } from '../../core/collections';
+import type { Lang } from '../../core/languages';
+import { L } from '../../core/messages/logic';
+import { normalizePhone } from '../../core/text';
+import { assertNever, definedFields } from '../../core/values';
+import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../snapshot/record';
+import { attendantRef, type CallTarget, destinationRef, numberRef, queueRef } from '../refs';
+import { keyOf, promptHints } from '../schedule/menuKeys';
+import { timeZoneText } from '../schedule/timeZone';
+import { type AttendantBranch, attendantBranches, periodText } from './branches';
+import type { DialIn, LanePlan, LaneSubject } from './lanePlan';
+import type { CircuitNode, LaneGroup, MenuPort, PeriodFilter, PeriodKey } from './model';
+import { queueFallback } from './queueFallback';
+import { optionAction, optionTarget, type TargetResolver } from './targets';
+
+/** What the blocks of one circuit are made from. */
+export interface BlockSource {
+  readonly lang: Lang;
+  readonly resolver: TargetResolver;
+  readonly queues: ReadonlyMap<string, CallQueue>;
+  readonly attendantLanes: ReadonlyMap<string, { readonly name: string; readonly index: number }>;
+  /** Gives a block the next id; children are made before their parent. */
+  readonly make: (block: Block) => CircuitNode;
+}
+
+type Block = Omit<CircuitNode, 'id' | 'children'> & Partial<Pick<CircuitNode, 'children'>>;
+
+const HOLDS_ID = /[0-9a-f]{8}-[0-9a-f]{4}/i;
+
+export function blockSource(snapshot: Snapshot, resolver: TargetResolver, plan: LanePlan, lang: Lang): BlockSource {
+  const attendantLanes = new Map<string, { name: string; index: number }>();
+  for (const { subject, index } of plan.lanes) {
+    if (subject.kind === 'aa') attendantLanes.set(subject.attendant.identity, { name: subject.attendant.name, index });
+  }
+  let made = 0;
+  return {
+    lang,
+    resolver,
+    queues: indexBy(snapshot.callQueues, ({ identity }) => identity),
+    attendantLanes,
+    make: ({ sub, warn, children = [], ...block }) =>
+      definedFields({ id: `c${made++}`, ...block, sub: sub || undefined, warn: warn || undefined, children }),
+  };
+}
+
+export function numberNode({ make }: BlockSource, { number, accountName, target }: DialIn): CircuitNode {
+  return make({ kind: 'number', label: number, sub: accountName, ref: numberRef(number), warn: !target });
+}
+
+export function noNumberNode({ make, lang }: BlockSource, group: LaneGroup): CircuitNode {
+  const texts = L(lang).flow;
+  const unused = group === 'unused';
+  return make({
+    kind: 'nonumber',
+    label: texts.noNumber,
+    sub: unused ? texts.unusedSub : texts.noNumberSub,
+    warn: unused,
+  });
+}
+
+export function mainNode(source: BlockSource, subject: LaneSubject, filter: PeriodFilter): CircuitNode {
+  switch (subject.kind) {
+    case 'aa':
+      return attendantNode(source, subject.attendant, filter);
+    case 'cq':
+      return queueNode(source, subject.queue);
+    case 'none':
+      return source.make({
+        kind: 'none',
+        label: L(source.lang).sim.notLinked,
+        sub: subject.dialIn.accountName,
+        warn: true,
+      });
+    default:
+      return assertNever(subject);
+  }
+}
+
+function queueNode({ make, lang }: BlockSource, queue: CallQueue): CircuitNode {
+  return make({
+    kind: 'cq',
+    label: queue.name,
+    sub: L(lang).flow.agents(queue.agents.length),
+    note: queueFallback(queue, lang),
+    ref: queueRef(queue.identity),
+    warn: queue.agents.length === 0,
+  });
+}
+
+function attendantNode(source: BlockSource, attendant: AutoAttendant, filter: PeriodFilter): CircuitNode {
+  const periods = attendantBranches(attendant)
+    .map(({ flow, periods }) => ({ flow, periods: periods.filter((period) => isWanted(period, filter)) }))
+    .filter((branch) => branch.periods.length > 0)
+    .map((branch) => periodNode(source, attendant, branch));
+  return source.make({
+    kind: 'aa',
+    label: attendant.name,
+    sub: [attendant.languageId, timeZoneText(attendant.timeZone, source.lang)].filter(Boolean).join(' · '),
+    ref: attendantRef(attendant.identity),
+    warn: attendant.resourceAccounts.length === 0,
+    children: periods.length > 0 ? periods : [noPeriodNode(source, attendant, filter)],
+  });
+}
+
+function isWanted(period: PeriodKey, filter: PeriodFilter): boolean {
+  return filter === 'all' || filter === (period === 'always' ? 'open' : period);
+}
+
+export function periodNode(
+  source: BlockSource,
+  attendant: AutoAttendant,
+  { periods, flow }: AttendantBranch,
+): CircuitNode {
+  return source.make({
+    kind: 'period',
+    ...periodText(attendant, periods, source.lang),
+    ref: attendantRef(attendant.identity),
+    periods,
+    children: [flowNode(source, attendant, flow)],
+  });
+}
+
+function noPeriodNode({ make, lang }: BlockSource, attendant: AutoAttendant, filter: PeriodFilter): CircuitNode {
+  const texts = L(lang).flow;
+  const label = filter === 'holiday' ? texts.noHolidays : texts.notApplicable;
+  return make({ kind: 'period', label, ref: attendantRef(attendant.identity), periods: [] });
+}
+
+function flowNode(source: BlockSource, attendant: AutoAttendant, flow: CallFlow | undefined): CircuitNode {
+  const { make, lang } = source;
+  const texts = L(lang).flow;
+  const ref = attendantRef(attendant.identity);
+  if (!flow) return make({ kind: 'none', label: texts.noFlow, ref, warn: true });
+
+  const greeting = flow.greeting ? `“${flow.greeting}”` : undefined;
+  if (flow.menuOptions.length === 0) {
+    const noAction = make({ kind: 'none', label: texts.noAction, warn: true });
+    return make({ kind: 'direct', label: texts.greeting, sub: greeting, ref, children: [noAction] });
+  }
+
+  const ports = portsOf(flow, lang);
+  const children = flow.menuOptions.map((option) => destinationNode(source, attendant, option));
+  return ports.length === 1 && ports[0]?.key === 'auto'
+    ? make({ kind: 'direct', label: texts.direct, sub: greeting ?? texts.directSub, ref, children })
+    : make({ kind: 'menu', label: texts.menu, sub: greeting ?? texts.menuSub(ports.length), ref, ports, children });
+}
+
+function portsOf({ menuPrompt, menuOptions }: CallFlow, lang: Lang): MenuPort[] {
+  const hints = promptHints(menuPrompt).set('auto', L(lang).flow.auto);
+  return menuOptions.map((option) => {
+    const key = keyOf(option);
+    const hint = hints.get(key) ?? option.voiceResponses[0];
+    return hint && typeof hint === 'string' ? { key, hint } : { key };
+  });
+}
+
+function destinationNode(source: BlockSource, attendant: AutoAttendant, option: MenuOption): CircuitNode {
+  const target = optionTarget(option, attendant, source.resolver);
+  return (target && targetNode(source, target)) ?? source.make(endBlock(attendant, option, source.lang));
+}
+
+function targetNode(source: BlockSource, { kind, id }: CallTarget): CircuitNode | undefined {
+  if (kind === 'cq') {
+    const queue = source.queues.get(id);
+    return queue && queueNode(source, queue);
+  }
+  const lane = source.attendantLanes.get(id);
+  if (!lane) return undefined;
+  const texts = L(source.lang).flow;
+  const sub = `${texts.aaRef} · ${texts.seeLane(lane.index)}`;
+  return source.make({ kind: 'aaRef', label: lane.name, sub, ref: attendantRef(id), lane: lane.index });
+}
+
+/** Where an option ends that leads to no attendant or queue. */
+function endBlock(attendant: AutoAttendant, option: MenuOption, lang: Lang): Block {
+  const { flow: texts, graph } = L(lang);
+  const action = optionAction(option);
+  switch (action) {
+    case 'disconnect':
+      return { kind: 'disconnect', label: texts.hangUp };
+    case 'operator':
+      return {
+        kind: 'operator',
+        label: texts.operator,
+        sub: attendant.operator,
+        ref: destinationRef('operator', graph.operator),
+      };
+    case 'announcement':
+      return { kind: 'announcement', label: texts.announcement, sub: option.destination };
+    case 'transfer':
+      return transferBlock(option, lang);
+    default:
+      return assertNever(action);
+  }
+}
+
+function transferBlock({ destination, destinationType = '', destinationKind }: MenuOption, lang: Lang): Block {
+  const { flow: texts, graph } = L(lang);
+  const name = destination?.trim();
+  const unknown: Block = { kind: 'unknown', label: texts.unknown, sub: texts.unknownSub, warn: true };
+  if (!name) return unknown;
+  if (/^(?:\+|tel:)/i.test(name) || /externalpstn/i.test(destinationType)) {
+    const number = normalizePhone(name);
+    return { kind: 'external', label: number, sub: texts.external, ref: destinationRef('external', number) };
+  }
+  if (/voicemail/i.test(destinationType)) {
+    return { kind: 'voicemail', label: name, sub: texts.voicemail, ref: destinationRef('voicemail', name) };
+  }
+  if (HOLDS_ID.test(name)) return { ...unknown, ref: destinationRef('more', graph.unknownDestination) };
+  const sub = destinationKind && !/gebruiker|user/i.test(destinationKind) ? destinationKind : texts.user;
+  return { kind: 'user', label: name, sub, ref: destinationRef('user', name) };
+}

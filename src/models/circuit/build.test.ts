@@ -1,0 +1,251 @@
+import { describe, expect, it } from 'vitest';
+import { account, agent, attendant, flow, option, queue, snapshot } from '../../../tests/support/records';
+import type { Draft } from '../../core/values';
+import { largeSampleSnapshot } from '../../snapshot/demo/samples';
+import type { AutoAttendant, CallFlow, MenuOption } from '../../snapshot/record';
+import { branchBuilder, buildCallFlow } from './build';
+import { allNodes, type CircuitModel, type PeriodFilter } from './model';
+
+const menuTo = (...names: string[]) =>
+  flow({ menuOptions: names.map((destination, key) => option({ dtmfResponse: `${key}`, destination })) });
+const menu = (name: string, ...destinations: string[]) =>
+  attendant({ identity: name, name, defaultCallFlow: menuTo(...destinations) });
+const line = (name: string, forwards = {}) => queue({ identity: name, name, ...forwards });
+const dial = (phoneNumber: string, associatedType: 'AutoAttendant' | 'CallQueue', associatedId: string) =>
+  account({ phoneNumber, displayName: `RA ${phoneNumber}`, associatedType, associatedId });
+
+function outline({ lanes }: CircuitModel): string[] {
+  return lanes.map(
+    ({ index, group, entries, main }) => `${index} ${group} ${entries.map(({ ref }) => ref ?? '-')} ${main.ref ?? '-'}`,
+  );
+}
+
+describe('lanes', () => {
+  const tenant = snapshot({
+    resourceAccounts: [
+      dial('+1', 'CallQueue', 'Sales'),
+      dial('+2', 'AutoAttendant', 'gone'),
+      dial('+3', 'AutoAttendant', 'Zuid'),
+      { ...dial('+3', 'CallQueue', 'Sales'), displayName: 'Second account' },
+      dial('+4', 'AutoAttendant', 'École'),
+      account({ phoneNumber: '+5', displayName: 'ra +3' }),
+    ],
+    autoAttendants: [
+      { ...menu('Zuid'), holidayCallFlow: menuTo('Standby', 'Holiday desk') },
+      menu('Standby'),
+      menu('Self', 'Self'),
+      menu('Old', 'Behind old'),
+      menu('École'),
+    ],
+    callQueues: [
+      line('Spare', { timeoutDestination: 'Spare' }),
+      line('Sales', { overflowDestination: 'Overflow', noAgentDestination: 'Old' }),
+      ...['Overflow', 'Holiday desk', 'Behind old', 'Archive'].map((name) => line(name)),
+    ],
+  });
+
+  it.each<PeriodFilter>(['all', 'open', 'closed', 'holiday'])('are the same under the filter %s', (filter) => {
+    expect(outline(buildCallFlow(tenant, filter))).toEqual([
+      '1 reachable n:+4 aa:École',
+      '2 reachable n:+3,n:+5 aa:Zuid',
+      '3 reachable n:+1 cq:Sales',
+      '4 reachable n:+2 -',
+      '5 noNumber - aa:Self',
+      '6 noNumber - aa:Standby',
+      '7 unused - aa:Old',
+      '8 unused - cq:Spare',
+      '9 unused - cq:Archive',
+    ]);
+  });
+
+  it('warn where a number leads nowhere or nothing leads in', () => {
+    expect(buildCallFlow(tenant, 'all', 'en').lanes.slice(3, 7)).toMatchObject([
+      { entries: [{ kind: 'number', warn: true }], main: { kind: 'none', sub: 'RA +2', warn: true } },
+      { entries: [expect.not.objectContaining({ warn: true })] },
+      { entries: [{ kind: 'nonumber', sub: 'Only reachable through another menu' }] },
+      { entries: [{ kind: 'nonumber', sub: 'Not linked to a number or menu', warn: true }] },
+    ]);
+  });
+
+  it('number their blocks in the order of making, from the leaves up', () => {
+    const model = buildCallFlow(
+      snapshot({
+        resourceAccounts: [dial('+1', 'CallQueue', 'Sales'), dial('+2', 'AutoAttendant', 'Main')],
+        autoAttendants: [menu('Main', 'Sub'), attendant({ identity: 'Old', name: 'Old' }), menu('Sub')],
+        callQueues: [line('Sales'), line('Spare')],
+      }),
+    );
+    expect(allNodes(model).map(({ kind, id }) => `${kind} ${id}`)).toEqual([
+      ...['number c1', 'aa c5', 'period c4', 'menu c3', 'aaRef c2'],
+      ...['number c0', 'cq c6'],
+      ...['nonumber c15', 'aa c13', 'period c12', 'direct c11', 'none c10'],
+      ...['nonumber c14', 'aa c9', 'period c8', 'none c7'],
+      ...['nonumber c16', 'cq c17'],
+    ]);
+  });
+
+  it('stay finite for rings, under any name', () => {
+    const model = buildCallFlow(
+      snapshot({
+        resourceAccounts: [dial('+1', 'CallQueue', 'toString')],
+        autoAttendants: [menu('__proto__', 'constructor'), menu('constructor', '__proto__')],
+        callQueues: [
+          line('toString', { timeoutDestination: 'valueOf' }),
+          line('valueOf', { timeoutDestination: 'toString' }),
+        ],
+      }),
+    );
+    expect(outline(model)).toEqual([
+      '1 reachable n:+1 cq:toString',
+      '2 noNumber - aa:__proto__',
+      '3 noNumber - aa:constructor',
+    ]);
+    expect(allNodes(model).flatMap(({ lane }) => lane ?? [])).toEqual([3, 2]);
+  });
+
+  it('are absent from an empty tenant', () => {
+    expect(buildCallFlow(snapshot())).toEqual({ lanes: [] });
+  });
+});
+
+function attendantBlock(fields: Partial<Draft<AutoAttendant>>, filter: PeriodFilter = 'all') {
+  const tenant = snapshot({
+    autoAttendants: [attendant(fields), attendant({ identity: 'aa-2', name: 'Night' })],
+    callQueues: [queue({ agents: [agent()], timeoutSeconds: 60 }), line('Empty')],
+  });
+  return allNodes(buildCallFlow(tenant, filter, 'en')).find(({ kind, ref }) => kind === 'aa' && ref === 'aa:aa-1');
+}
+
+describe('an attendant', () => {
+  it.each([
+    [{ languageId: 'nl-BE', timeZone: ' ROMANCE Standard Time' }, 'nl-BE · Brussels (CET)'],
+    [{ timeZone: 'Tokyo standard time' }, 'Tokyo'],
+    [{ timeZone: 'constructor' }, 'constructor'],
+    [{}, undefined],
+  ])('with %j has the second line %s', (fields, sub) => {
+    expect(attendantBlock(fields)?.sub).toBe(sub);
+  });
+
+  const businessHours = [{ day: 'Monday', ranges: ['09:00–17:00'] }];
+  it.each([
+    ['open', {}, { label: 'Always (24/7)', periods: ['always'] }],
+    ['closed', {}, { label: 'Always open — not applicable', periods: [], children: [] }],
+    ['holiday', {}, { label: 'No holidays set', periods: [], children: [] }],
+    ['closed', { businessHours }, { label: 'Outside business hours', sub: 'All other times', periods: ['closed'] }],
+  ] as const)('under the filter %s with %j shows one period', (filter, fields, period) => {
+    expect(attendantBlock(fields, filter)?.children).toMatchObject([period]);
+  });
+
+  const automatic = option({ destination: 'Ann' });
+  it.each<[Draft<CallFlow> | undefined, object]>([
+    [undefined, { kind: 'none', label: 'Not configured', ref: 'aa:aa-1', warn: true }],
+    [
+      flow({ greeting: 'Hi' }),
+      { kind: 'direct', label: 'Greeting', sub: '“Hi”', children: [{ kind: 'none', warn: true }] },
+    ],
+    [flow({ menuOptions: [automatic] }), { kind: 'direct', sub: 'No menu', children: [{ label: 'Ann' }] }],
+    [menuTo('Ann'), { kind: 'menu', sub: '1 choice', ports: [{ key: '0' }] }],
+  ])('draws its flow (%#)', (defaultCallFlow, block) => {
+    expect(attendantBlock({ defaultCallFlow })?.children[0]?.children).toMatchObject([block]);
+  });
+
+  it('takes the hint of a key from the prompt, else from its first voice response', () => {
+    const spoken = (dtmfResponse: string, word: unknown) => option({ dtmfResponse, voiceResponses: [word] });
+    const menuOptions = [spoken('auto', 'x'), spoken('Tone1', 'x'), spoken('2', 'Support'), spoken('3', {})];
+    const block = attendantBlock({ defaultCallFlow: flow({ menuPrompt: 'Press 1 for sales', menuOptions }) });
+    expect(block?.children[0]?.children[0]?.ports).toEqual([
+      { key: 'auto', hint: 'Automatic' },
+      { key: '1', hint: 'Sales' },
+      { key: '2', hint: 'Support' },
+      { key: '3' },
+    ]);
+  });
+});
+
+describe('a menu option', () => {
+  function destination(fields: Partial<Draft<MenuOption>>, operator?: string) {
+    const block = attendantBlock({ operator, defaultCallFlow: flow({ menuOptions: [option(fields)] }) });
+    return block?.children[0]?.children[0]?.children[0];
+  }
+  const leaf = (block: object) => ({ id: expect.any(String), children: [], ...block });
+  const guid = '0123ABCD-4567-89ab-cdef-0123456789ab';
+  const unknown = {
+    kind: 'unknown',
+    label: 'Unknown destination',
+    sub: 'Points to something that no longer exists',
+    warn: true,
+  };
+  const sales = {
+    kind: 'cq',
+    label: 'Sales',
+    sub: '1 team member',
+    note: 'No answer after 1 min → disconnect',
+    ref: 'cq:cq-1',
+  };
+  const night = { kind: 'aaRef', label: 'Night', sub: 'Another menu · see row 1', ref: 'aa:aa-2', lane: 1 };
+  const external = (label: string) => ({ kind: 'external', label, sub: 'External number', ref: `d:external:${label}` });
+
+  it.each([
+    [
+      { action: 'DisconnectCall', destination: 'Sales' },
+      { kind: 'disconnect', label: 'Call ends' },
+    ],
+    [
+      { action: 'Announcement', destination: 'Sales' },
+      { kind: 'announcement', label: 'Announcement', sub: 'Sales' },
+    ],
+    [{ destination: 'Night', destinationId: 'CQ-1' }, sales],
+    [
+      { destination: 'empty' },
+      { kind: 'cq', label: 'Empty', sub: 'Nobody in this queue', ref: 'cq:Empty', warn: true },
+    ],
+    [{ destination: 'night' }, night],
+    [{ destination: ' ', destinationType: 'ExternalPstn' }, unknown],
+    [{ destination: `id ${guid}` }, { ...unknown, ref: 'd:more:unknown destination' }],
+    [{ destination: 'TEL:+3221' }, external('+3221')],
+    [{ destination: '0800', destinationType: 'ExternalPstn' }, external('0800')],
+    [
+      { destination: guid, destinationType: 'SharedVoicemail' },
+      { kind: 'voicemail', label: guid, sub: 'Voicemail', ref: `d:voicemail:${guid.toLowerCase()}` },
+    ],
+    [
+      { destination: 'Ann', destinationKind: 'Gebruiker' },
+      { kind: 'user', label: 'Ann', sub: 'Person', ref: 'd:user:ann' },
+    ],
+    [
+      { destination: 'missing-guid-0000', destinationKind: 'Locatie' },
+      { kind: 'user', label: 'missing-guid-0000', sub: 'Locatie', ref: 'd:user:missing-guid-0000' },
+    ],
+  ])('%j ends in its block', (fields, block) => {
+    expect(destination(fields)).toEqual(leaf(block));
+  });
+
+  it.each([
+    ['Sales', sales],
+    ['Night', night],
+    ['Main menu', { kind: 'operator', label: 'Operator', sub: 'Main menu', ref: 'd:operator:operator' }],
+    [undefined, { kind: 'operator', label: 'Operator', ref: 'd:operator:operator' }],
+  ])('to the operator %s ends in its block', (operator, block) => {
+    expect(destination({ action: 'TransferCallToOperator' }, operator)).toEqual(leaf(block));
+  });
+});
+
+it('draws a flow that no period uses, pointing to the lanes of the circuit', () => {
+  const main = { ...menu('Main', 'Attic'), businessHoursCallFlow: menuTo('Sub') };
+  const tenant = snapshot({ autoAttendants: [main, menu('Attic'), menu('Sub')] });
+  expect(outline(buildCallFlow(tenant))[1]).toBe('2 unused - aa:Attic');
+  expect(branchBuilder(tenant, 'en')(main, { periods: ['always'], flow: main.defaultCallFlow })).toMatchObject({
+    kind: 'period',
+    periods: ['always'],
+    children: [{ kind: 'menu', children: [{ ref: 'aa:Attic', lane: 2 }] }],
+  });
+});
+
+it('gives every block of a whole tenant one place, and every reference its lane', () => {
+  const model = buildCallFlow(largeSampleSnapshot());
+  const nodes = allNodes(model);
+  const references = nodes.filter(({ kind }) => kind === 'aaRef');
+  expect(new Set(nodes.map(({ id }) => id)).size).toBe(nodes.length);
+  expect(references).not.toHaveLength(0);
+  for (const { lane = 0, ref } of references) expect(model.lanes[lane - 1]?.main.ref).toBe(ref);
+});

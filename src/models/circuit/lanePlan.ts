@@ -1,0 +1,103 @@
+import { groupBy, indexBy } from '../../core/collections';
+import { type Lang, localeOf } from '../../core/languages';
+import { norm } from '../../core/text';
+import type { AutoAttendant, CallQueue, Snapshot } from '../../snapshot/record';
+import { attendantRef, type CallTarget, queueRef, targetRef } from '../refs';
+import { attendantBranches } from './branches';
+import { LANE_GROUPS, type LaneGroup } from './model';
+import { optionTarget, type TargetResolver } from './targets';
+
+export interface DialIn {
+  readonly number: string;
+  readonly accountName: string;
+  readonly target?: CallTarget;
+}
+
+export type LaneSubject =
+  | { readonly kind: 'aa'; readonly attendant: AutoAttendant }
+  | { readonly kind: 'cq'; readonly queue: CallQueue }
+  | { readonly kind: 'none'; readonly dialIn: DialIn };
+
+export interface PlannedLane {
+  readonly group: LaneGroup;
+  readonly subject: LaneSubject;
+  readonly dialIns: readonly DialIn[];
+  readonly index: number;
+}
+
+/** Which lanes a circuit has. It looks at every period, so a period filter never moves or renumbers a lane. */
+export interface LanePlan {
+  /** In the order of the resource accounts. */
+  readonly dialIns: readonly DialIn[];
+  /** In the order in which their blocks are made; `index` gives the order of display. */
+  readonly lanes: readonly PlannedLane[];
+}
+
+type UnnumberedLane = Omit<PlannedLane, 'index'>;
+
+export function planLanes(snapshot: Snapshot, resolver: TargetResolver, lang: Lang): LanePlan {
+  const dialIns = dialInsOf(snapshot, resolver);
+  const dialled = groupBy(dialIns, ({ target }) => target && targetRef(target));
+  const reached = reachedRefs(snapshot, resolver);
+  const { compare } = new Intl.Collator(localeOf(lang));
+  const byName = (a: { name: string }, b: { name: string }) => compare(a.name, b.name);
+
+  function laneOf(subject: LaneSubject, ref: string): UnnumberedLane {
+    const entries = dialled.get(ref);
+    if (entries) return { group: 'reachable', subject, dialIns: entries };
+    return { group: reached.has(ref) ? 'noNumber' : 'unused', subject, dialIns: [] };
+  }
+  const attendantLane = (attendant: AutoAttendant) =>
+    laneOf({ kind: 'aa', attendant }, attendantRef(attendant.identity));
+  const queueLane = (queue: CallQueue) => laneOf({ kind: 'cq', queue }, queueRef(queue.identity));
+  const attendants = snapshot.autoAttendants.toSorted(byName).map(attendantLane);
+
+  const lanes = numbered([
+    ...attendants.filter(({ group }) => group === 'reachable'),
+    ...snapshot.callQueues
+      .toSorted(byName)
+      .map(queueLane)
+      .filter(({ group }) => group === 'reachable'),
+    ...dialIns.filter(({ target }) => !target).map(deadEndLane),
+    ...attendants.filter(({ group }) => group !== 'reachable'),
+    // A queue that a menu or another queue reaches is shown there, and needs no lane.
+    ...snapshot.callQueues.map(queueLane).filter(({ group }) => group === 'unused'),
+  ]);
+  return { dialIns, lanes };
+}
+
+/** The first resource account of a number speaks for it. */
+function dialInsOf({ resourceAccounts }: Snapshot, { raTarget, viaRa }: TargetResolver): DialIn[] {
+  const accounts = indexBy(resourceAccounts, ({ phoneNumber }) => phoneNumber || undefined);
+  return [...accounts].map(([number, account]) => ({
+    number,
+    accountName: account.displayName,
+    target: raTarget(account) ?? viaRa.get(norm(account.displayName)),
+  }));
+}
+
+function deadEndLane(dialIn: DialIn): UnnumberedLane {
+  return { group: 'reachable', subject: { kind: 'none', dialIn }, dialIns: [dialIn] };
+}
+
+/** What any menu leads to, and the queues that another queue passes calls on to. */
+function reachedRefs({ autoAttendants, callQueues }: Snapshot, resolver: TargetResolver): Set<string> {
+  const fromMenus = autoAttendants.flatMap((attendant) =>
+    attendantBranches(attendant)
+      .flatMap(({ flow }) => flow?.menuOptions ?? [])
+      .map((option) => optionTarget(option, attendant, resolver)),
+  );
+  const fromQueues = callQueues.flatMap((queue) =>
+    [queue.timeoutDestination, queue.overflowDestination, queue.noAgentDestination]
+      .map((destination) => resolver.lookup(destination))
+      .filter((target) => target?.kind === 'cq' && target.id !== queue.identity),
+  );
+  return new Set([...fromMenus, ...fromQueues].flatMap((target) => (target ? targetRef(target) : [])));
+}
+
+function numbered(lanes: readonly UnnumberedLane[]): PlannedLane[] {
+  const planned = lanes.map((lane) => ({ ...lane, index: 0 }));
+  const displayed = LANE_GROUPS.flatMap((group) => planned.filter((lane) => lane.group === group));
+  for (const [position, lane] of displayed.entries()) lane.index = position + 1;
+  return planned;
+}

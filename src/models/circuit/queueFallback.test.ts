@@ -1,0 +1,18 @@
+import { expect, it } from 'vitest';
+import { queue } from '../../../tests/support/records';
+import { queueFallback } from './queueFallback';
+
+it.each([
+  [120, '2', '', 'No answer after 2 min → voicemail'],
+  [90, 'SharedVoicemail', 'Desk', 'No answer after 90 s → voicemail Desk'],
+  [60, '1', 'TEL:+3221', 'No answer after 1 min → +3221'],
+  [30, 'Forward', '', 'No answer after 30 s → Unknown destination'],
+  [30, 'DisconnectWithBusy', 'Desk', 'No answer after 30 s → disconnect'],
+  [0, undefined, 'Desk', 'No answer after 0 s → disconnect'],
+  [undefined, 'Forward', 'Desk', undefined],
+])(
+  'tells what follows %s seconds with the action %s to "%s"',
+  (timeoutSeconds, timeoutAction, timeoutDestination, text) => {
+    expect(queueFallback(queue({ timeoutSeconds, timeoutAction, timeoutDestination }), 'en')).toBe(text);
+  },
+);

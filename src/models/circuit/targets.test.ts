@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest';
+import { account, attendant, queue, snapshot } from '../../../tests/support/records';
+import { targetResolver } from './targets';
+
+const { lookup, raTarget } = targetResolver(
+  snapshot({
+    autoAttendants: [attendant({ identity: 'a1', name: 'Desk' }), attendant({ identity: 'a2', name: 'Desk' })],
+    callQueues: [
+      queue({ identity: 'q0', name: 'Desk' }),
+      queue({ identity: 'Q1', name: 'Sales' }),
+      queue({ identity: 'q2', name: 'Sales' }),
+      queue({ identity: 'nameless', name: '' }),
+    ],
+    resourceAccounts: [
+      account({ displayName: 'Sales', objectId: 'ra', associatedType: 'CallQueue', associatedId: 'Q2' }),
+    ],
+  }),
+);
+
+it.each([
+  ['the last attendant of a name, before any queue', ' DESK ', undefined, { kind: 'aa', id: 'a2' }],
+  ['the first queue of a name, before an account', 'sales', undefined, { kind: 'cq', id: 'Q1' }],
+  ['the id of an account before the text', 'Desk', 'RA', { kind: 'cq', id: 'q2' }],
+  ['the text when the id is unknown', 'front.door@acme.example', 'gone', { kind: 'cq', id: 'q2' }],
+  ['nothing for an empty text', '', undefined, undefined],
+  ['nothing for what every object has', 'constructor', '__proto__', undefined],
+])('finds %s', (_, raw, id, target) => {
+  expect(lookup(raw, id)).toEqual(target);
+});
+
+it.each([
+  [
+    { associatedType: 'CallQueue', associatedName: 'desk', associatedId: 'q2' },
+    { kind: 'cq', id: 'q0' },
+  ],
+  [
+    { associatedType: 'AutoAttendant', associatedName: 'desk' },
+    { kind: 'aa', id: 'a1' },
+  ],
+  [{ associatedType: 'Unknown', associatedId: 'a1' }, undefined],
+  [{ associatedType: 'CallQueue', associatedId: 'gone' }, undefined],
+] as const)('follows the association %j to the first match of its type', (association, target) => {
+  expect(raTarget(account(association))).toEqual(target);
+});

@@ -1,0 +1,83 @@
+import { norm } from '../../core/text';
+import type { AutoAttendant, CallQueue, MenuOption, ResourceAccount, Snapshot } from '../../snapshot/record';
+import { firstMatchBy } from '../../snapshot/resolution/firstMatch';
+import type { CallTarget } from '../refs';
+
+export interface TargetResolver {
+  /** The identity goes before the text, and an attendant or queue before a resource account of the same name. */
+  readonly lookup: (raw?: string, id?: string) => CallTarget | undefined;
+  /** Where the account's own association leads. */
+  readonly raTarget: (account: ResourceAccount) => CallTarget | undefined;
+  /** By every folded name and id of the accounts that have an association. */
+  readonly viaRa: ReadonlyMap<string, CallTarget>;
+}
+
+export function targetResolver(snapshot: Snapshot): TargetResolver {
+  const byName = nameIndex(snapshot);
+  const associatedAttendant = associationFinder('aa', snapshot.autoAttendants);
+  const associatedQueue = associationFinder('cq', snapshot.callQueues);
+
+  function raTarget(account: ResourceAccount): CallTarget | undefined {
+    if (account.associatedType === 'AutoAttendant') return associatedAttendant(account);
+    return account.associatedType === 'CallQueue' ? associatedQueue(account) : undefined;
+  }
+
+  const viaRa = new Map<string, CallTarget>();
+  for (const account of snapshot.resourceAccounts) {
+    const target = raTarget(account);
+    if (!target) continue;
+    const { displayName, userPrincipalName, objectId, identity } = account;
+    for (const key of keysOf(displayName, userPrincipalName, objectId, identity)) viaRa.set(key, target);
+  }
+
+  const find = (key: string) => byName.get(key) ?? viaRa.get(key);
+  return { lookup: (raw, id) => find(norm(id)) ?? find(norm(raw)), raTarget, viaRa };
+}
+
+function keysOf(...texts: string[]): string[] {
+  return texts.map(norm).filter(Boolean);
+}
+
+/** Under one name the last attendant wins, else the first queue. */
+function nameIndex({ autoAttendants, callQueues }: Snapshot): Map<string, CallTarget> {
+  const index = new Map<string, CallTarget>();
+  for (const { identity, name } of autoAttendants) {
+    for (const key of keysOf(identity, name)) index.set(key, { kind: 'aa', id: identity });
+  }
+  for (const { identity, name } of callQueues) {
+    for (const key of keysOf(identity, name)) {
+      if (!index.has(key)) index.set(key, { kind: 'cq', id: identity });
+    }
+  }
+  return index;
+}
+
+function associationFinder(kind: CallTarget['kind'], candidates: readonly (AutoAttendant | CallQueue)[]) {
+  const find = firstMatchBy(
+    candidates,
+    ({ identity }) => norm(identity),
+    ({ name }) => norm(name),
+  );
+  return ({ associatedId, associatedName }: ResourceAccount): CallTarget | undefined => {
+    const found = find(norm(associatedId), norm(associatedName));
+    return found && { kind, id: found.identity };
+  };
+}
+
+export function optionAction({ action }: MenuOption): 'disconnect' | 'operator' | 'announcement' | 'transfer' {
+  const folded = norm(action);
+  return (['disconnect', 'operator', 'announcement'] as const).find((word) => folded.includes(word)) ?? 'transfer';
+}
+
+/** The attendant or queue in which a menu option of this attendant ends, if it ends in one. */
+export function optionTarget(
+  option: MenuOption,
+  attendant: AutoAttendant,
+  { lookup }: TargetResolver,
+): CallTarget | undefined {
+  const action = optionAction(option);
+  if (action === 'transfer') return lookup(option.destination, option.destinationId);
+  if (action !== 'operator') return undefined;
+  const operator = lookup(attendant.operator);
+  return operator?.kind === 'aa' && operator.id === attendant.identity ? undefined : operator;
+}

@@ -1,0 +1,10 @@
+import { normalizePhone } from '../core/text';
+
+export function digitsOf(text: string): string {
+  return text.replace(/\D/g, '');
+}
+
+/** The number of a line URI such as "tel:+3221234567;ext=567". */
+export function lineNumber(lineUri?: string): string | undefined {
+  return normalizePhone(lineUri).split(';')[0] || undefined;
+}

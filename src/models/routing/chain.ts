@@ -1,0 +1,86 @@
+import { distinct } from '../../core/collections';
+import type { Lang } from '../../core/languages';
+import { L, type LogicTexts } from '../../core/messages/logic';
+import { norm } from '../../core/text';
+import type { PstnGateway, Snapshot, VoiceRoute, VoiceRoutingPolicy } from '../../snapshot/record';
+import type { ColumnGraph, GraphLink, GraphNode } from './columnGraph';
+
+/** Outbound Direct Routing in four columns, with nodes of the kinds "policy", "usage", "route" and "sbc". */
+export type RoutingChain = ColumnGraph;
+
+type GraphTexts = LogicTexts['graph'];
+
+const PRIORITY_WHEN_UNSET = 99;
+
+const policyId = (identity: string) => `p:${norm(identity)}`;
+const usageId = (name: string) => `u:${norm(name)}`;
+const routeId = (identity: string) => `r:${norm(identity)}`;
+const sbcId = (name: string) => `g:${norm(name)}`;
+
+export function routingGraph(snapshot: Snapshot, lang: Lang = 'nl'): RoutingChain {
+  const texts = L(lang).graph;
+  return {
+    columns: [
+      { title: texts.policies, nodes: snapshot.voiceRoutingPolicies.map((policy) => policyNode(policy, texts)) },
+      { title: texts.usages, nodes: usageNodes(snapshot) },
+      { title: texts.routes, nodes: byPriority(snapshot.voiceRoutes).map((route) => routeNode(route, texts)) },
+      { title: texts.sbcs, nodes: sbcNodes(snapshot, texts) },
+    ],
+    links: [...snapshot.voiceRoutingPolicies.flatMap(policyLinks), ...snapshot.voiceRoutes.flatMap(routeLinks)],
+  };
+}
+
+function policyNode({ identity, assignedUserCount }: VoiceRoutingPolicy, texts: GraphTexts): GraphNode {
+  const label = identity.replace(/^tag:/i, '');
+  return { id: policyId(identity), kind: 'policy', label, sub: texts.users(assignedUserCount) };
+}
+
+function usageNodes({ pstnUsages, voiceRoutingPolicies, voiceRoutes }: Snapshot): GraphNode[] {
+  const listed = pstnUsages.map(({ identity }) => identity);
+  const used = [...voiceRoutingPolicies, ...voiceRoutes].flatMap((holder) => holder.pstnUsages);
+  return distinct([...listed, ...used])
+    .filter(Boolean)
+    .map((name) => ({ id: usageId(name), kind: 'usage', label: name }));
+}
+
+export function byPriority(routes: readonly VoiceRoute[]): VoiceRoute[] {
+  return routes.toSorted((a, b) => (a.priority ?? PRIORITY_WHEN_UNSET) - (b.priority ?? PRIORITY_WHEN_UNSET));
+}
+
+function routeNode({ identity, priority, numberPattern }: VoiceRoute, texts: GraphTexts): GraphNode {
+  const sub = [priority !== undefined && texts.prio(priority), numberPattern].filter(Boolean).join(' · ');
+  return { id: routeId(identity), kind: 'route', label: identity, sub };
+}
+
+/** The tenant's gateways, then those that only a route names. */
+function sbcNodes({ gateways, voiceRoutes }: Snapshot, texts: GraphTexts): GraphNode[] {
+  const known = gateways.map((gateway) => gatewayNode(gateway, texts));
+  const knownIds = new Set(known.map(({ id }) => id));
+  const missing = distinct(voiceRoutes.flatMap((route) => route.onlinePstnGatewayList).map(norm))
+    .map((name) => ({ id: sbcId(name), kind: 'sbc', label: name, sub: texts.notFound, warn: true }))
+    .filter(({ id }) => !knownIds.has(id));
+  return [...known, ...missing];
+}
+
+function gatewayNode(gateway: PstnGateway, texts: GraphTexts): GraphNode {
+  const label = gateway.fqdn || gateway.identity;
+  const trouble = troubleOf(gateway, texts);
+  const sub = trouble ?? texts.port(String(gateway.sipSignalingPort ?? '—'));
+  return { id: sbcId(label), kind: 'sbc', label, sub, warn: trouble !== undefined };
+}
+
+function troubleOf({ enabled, sendSipOptions }: PstnGateway, texts: GraphTexts): string | undefined {
+  if (enabled === false) return texts.disabled;
+  return sendSipOptions === false ? texts.noSipOptions : undefined;
+}
+
+function policyLinks({ identity, pstnUsages }: VoiceRoutingPolicy): GraphLink[] {
+  return pstnUsages.map((usage) => ({ from: policyId(identity), to: usageId(usage) }));
+}
+
+function routeLinks({ identity, pstnUsages, onlinePstnGatewayList }: VoiceRoute): GraphLink[] {
+  return [
+    ...pstnUsages.map((usage) => ({ from: usageId(usage), to: routeId(identity) })),
+    ...onlinePstnGatewayList.map((gateway) => ({ from: routeId(identity), to: sbcId(gateway) })),
+  ];
+}

@@ -1,0 +1,31 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { formatHolidayDate, holidayRange, parseLocalDate } from './holidays';
+
+afterEach(() => vi.unstubAllEnvs());
+
+it.each([
+  ['2024-12-25T00:00:00', new Date(2024, 11, 25), '25 Dec 2024'],
+  ['2024-12-25 18:05:00Z', new Date(2024, 11, 25, 18, 5), '25 Dec 2024 18:05'],
+  ['25/12/2024 09:30', new Date(2024, 11, 25, 9, 30), '25 Dec 2024 09:30'],
+  ['1.5.2025  9:30', new Date(2025, 4, 1, 9, 30), '1 May 2025 09:30'],
+  ['2024-02-30', new Date(2024, 2, 1), '1 Mar 2024'],
+  ['Christmas 2024-12-25', undefined, 'Christmas 2024-12-25'],
+  [undefined, undefined, ''],
+])('reads and writes the holiday date %s', (text, date, written) => {
+  expect(parseLocalDate(text)).toEqual(date);
+  expect(formatHolidayDate(text, 'en')).toBe(written);
+});
+
+it('writes a time as stored, also one that summer time skips on this computer', () => {
+  vi.stubEnv('TZ', 'Europe/Brussels');
+  expect(formatHolidayDate('2024-03-31T02:30', 'fr')).toBe('31 mars 2024 02:30');
+});
+
+it.each([
+  ['2024-12-25', '2024-12-27', '25 Dec 2024 → 27 Dec 2024'],
+  ['2024-12-25', '25/12/2024', '25 Dec 2024'],
+  [undefined, '2024-12-27', '27 Dec 2024'],
+  [undefined, undefined, ''],
+])('writes a holiday from %s to %s', (startDate, endDate, text) => {
+  expect(holidayRange({ name: 'Christmas', startDate, endDate }, 'en')).toBe(text);
+});

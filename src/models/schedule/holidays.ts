@@ -1,0 +1,59 @@
+import { distinct } from '../../core/collections';
+import { type Lang, localeOf } from '../../core/languages';
+import type { HolidayEntry } from '../../snapshot/record';
+import { hhmm } from './timeOfDay';
+
+const YEAR_FIRST = /^(?<year>\d{4})-(?<month>\d{2})-(?<day>\d{2})(?:[T ](?<hour>\d{2}):(?<minute>\d{2}))?/;
+const DAY_FIRST = /^(?<day>\d{1,2})[/.-](?<month>\d{1,2})[/.-](?<year>\d{4})(?:\s+(?<hour>\d{1,2}):(?<minute>\d{2}))?/;
+
+/** The date and time as written, held in the UTC fields, where no change of summer time can shift them. */
+function readWallClock(text: string): Date | undefined {
+  const fields = (YEAR_FIRST.exec(text) ?? DAY_FIRST.exec(text))?.groups;
+  if (!fields) return undefined;
+  const { year, month, day, hour = 0, minute = 0 } = fields;
+  return new Date(Date.UTC(Number(year), Number(month) - 1, Number(day), Number(hour), Number(minute)));
+}
+
+/** In the time of this computer. A day or month out of range rolls over. */
+export function parseLocalDate(text?: string): Date | undefined {
+  const date = readWallClock(text ?? '');
+  if (!date) return undefined;
+  return new Date(
+    date.getUTCFullYear(),
+    date.getUTCMonth(),
+    date.getUTCDate(),
+    date.getUTCHours(),
+    date.getUTCMinutes(),
+  );
+}
+
+// Making a format costs far more than using it, and a report writes thousands of dates.
+const dayFormats = new Map<Lang, Intl.DateTimeFormat>();
+
+function dayFormat(lang: Lang): Intl.DateTimeFormat {
+  const format =
+    dayFormats.get(lang) ??
+    new Intl.DateTimeFormat(localeOf(lang), { day: 'numeric', month: 'short', year: 'numeric', timeZone: 'UTC' });
+  dayFormats.set(lang, format);
+  return format;
+}
+
+/** A text that is no date is shown as it is stored. */
+export function formatHolidayDate(text?: string, lang: Lang = 'nl'): string {
+  const date = readWallClock(text ?? '');
+  if (!date) return text ?? '';
+  const day = dayFormat(lang).format(date);
+  const minutes = date.getUTCHours() * 60 + date.getUTCMinutes();
+  return minutes === 0 ? day : `${day} ${hhmm(minutes)}`;
+}
+
+export function holidayRange({ startDate, endDate }: HolidayEntry, lang: Lang = 'nl'): string {
+  const dates = [startDate, endDate].map((date) => formatHolidayDate(date, lang));
+  return distinct(dates.filter(Boolean)).join(' → ');
+}
+
+/** The names of the first few holidays, with "…" when there are more. */
+export function holidayNames(holidays: readonly HolidayEntry[], most: number): string {
+  const names = holidays.slice(0, most).map(({ name }) => name);
+  return `${names.join(', ')}${holidays.length > most ? '…' : ''}`;
+}

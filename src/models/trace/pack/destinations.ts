@@ -1,0 +1,87 @@
+import { norm, normalizePhone } from '../../../core/text';
+import type { CircuitNode } from '../../circuit/model';
+import { destinationRef } from '../../refs';
+import { addNode, addNumber, type NodeDraft, type PackDraft } from './draft';
+import { who } from './masking';
+import { numberKey } from './numbers';
+import { knownPerson } from './people';
+import type { LeafKind } from './record';
+
+// The nodes in which menus and queue rules end. Each is made when it is first needed.
+
+/** The ref of the pack's node for a destination of the circuit. */
+export function destRef(draft: PackDraft, { kind, ref, label, sub }: CircuitNode): string {
+  if ((kind === 'cq' || kind === 'aaRef') && ref) return ref;
+  switch (kind) {
+    case 'user':
+      return personOrUser(draft, label, sub).ref;
+    case 'external':
+      return externalNode(draft, label).ref;
+    case 'voicemail':
+      return voicemailNode(draft, label).ref;
+    case 'operator':
+      return operatorNode(draft, sub).ref;
+    case 'disconnect':
+      return hangUpNode(draft).ref;
+    case 'announcement':
+      return leafNode(draft, 'announcement', { label: draft.logic.flow.announcement }).ref;
+    case 'unknown':
+      return unknownNode(draft).ref;
+    default:
+      return leafNode(draft, 'none', { label, warn: true }).ref;
+  }
+}
+
+export function personOrUser(draft: PackDraft, name: string, sub?: string): NodeDraft {
+  return (
+    knownPerson(draft, name) ??
+    addNode(draft, { ref: destinationRef('user', name), kind: 'user', label: who(draft.mask, name), sub })
+  );
+}
+
+export function externalNode(draft: PackDraft, text: string): NodeDraft {
+  const number = normalizePhone(text);
+  const node = addNode(draft, {
+    ref: `x:ext:${numberKey(number)}`,
+    kind: 'external',
+    label: draft.mask.phone(number),
+    sub: draft.logic.flow.external,
+  });
+  addNumber(draft, node, number);
+  return node;
+}
+
+/** A mailbox that is no known person's belongs to a group, so its name is not masked. */
+export function voicemailNode(draft: PackDraft, name: string): NodeDraft {
+  return addNode(draft, {
+    ref: destinationRef('voicemail', name),
+    kind: 'voicemail',
+    label: knownPerson(draft, name)?.label ?? name,
+    sub: draft.logic.flow.voicemail,
+  });
+}
+
+export function hangUpNode(draft: PackDraft): NodeDraft {
+  return leafNode(draft, 'disconnect', { label: draft.logic.flow.hangUp });
+}
+
+export function unknownNode(draft: PackDraft): NodeDraft {
+  const { unknown, unknownSub } = draft.logic.flow;
+  return leafNode(draft, 'unknown', { label: unknown, sub: unknownSub, warn: true });
+}
+
+function operatorNode(draft: PackDraft, operator: string | undefined): NodeDraft {
+  return (
+    knownPerson(draft, operator) ??
+    addNode(draft, {
+      ref: `x:operator:${norm(operator || 'operator')}`,
+      kind: 'operator',
+      label: draft.logic.flow.operator,
+      sub: operator && who(draft.mask, operator),
+    })
+  );
+}
+
+function leafNode(draft: PackDraft, kind: LeafKind, shown: Pick<NodeDraft, 'label' | 'sub' | 'warn'>): NodeDraft {
+  return addNode(draft, { ref: `x:${kind}:${norm(shown.label)}`, kind, ...shown });
+}

@@ -1,0 +1,49 @@
+import { norm } from '../../../core/text';
+import type { QueueAgent, VoiceUser } from '../../../snapshot/record';
+import { GUID } from '../../guid';
+import { lineNumber } from '../../phoneNumbers';
+import { addFact, addNode, addNumber, addTerm, type NodeDraft, type PackDraft } from './draft';
+
+/** The person of this UPN, object id or display name. */
+export function knownPerson({ people }: PackDraft, text: string | undefined): NodeDraft | undefined {
+  return people.get(norm(text));
+}
+
+/** A destination often has nothing but a display name, so namesakes are one person. */
+export function personNode(draft: PackDraft, name: string, upn: string, objectId: string | undefined): NodeDraft {
+  const keys = [upn, objectId, name].map(norm).filter(Boolean);
+  const known = keys.map((key) => draft.people.get(key)).find(Boolean);
+  if (known) return known;
+
+  const address = shownUpn(draft, upn);
+  const label = draft.mask.person(name || upn || '?');
+  const node = addNode(draft, { ref: `u:${keys[0] ?? ''}`, kind: 'user', label, sub: address });
+  addTerm(node, 'upn', address);
+  for (const key of keys) draft.people.set(key, node);
+  return node;
+}
+
+export function agentNode(draft: PackDraft, { displayName, userPrincipalName, objectId }: QueueAgent): NodeDraft {
+  return personNode(draft, displayName || userPrincipalName, userPrincipalName, objectId);
+}
+
+export function addVoiceUser(draft: PackDraft, user: VoiceUser): void {
+  const { facts } = draft.texts;
+  const node = personNode(draft, user.displayName, user.userPrincipalName, user.objectId);
+  const number = user.telephoneNumber || lineNumber(user.lineUri);
+  // An extension is too short to mask.
+  const extension = draft.masked ? undefined : user.extension;
+  addNumber(draft, node, number);
+  addTerm(node, 'ext', extension);
+  addTerm(node, 'location', user.emergencyLocation);
+  addFact(node, facts.upn, shownUpn(draft, user.userPrincipalName));
+  addFact(node, facts.number, number && draft.mask.phone(number));
+  addFact(node, facts.ext, extension);
+  addFact(node, facts.location, user.emergencyLocation);
+  addFact(node, facts.policy, user.voiceRoutingPolicy);
+}
+
+/** Where Teams gave no UPN, the field holds an object id. */
+function shownUpn({ mask }: PackDraft, upn: string): string | undefined {
+  return upn && !GUID.test(upn) ? mask.email(upn) : undefined;
+}

@@ -1,0 +1,97 @@
+import { entryOf } from '../../../core/values';
+import type { AutoAttendant, CallQueue } from '../../../snapshot/record';
+import { periodText } from '../../circuit/branches';
+import type { LaneGroup } from '../../circuit/model';
+import { attendantRef, queueRef } from '../../refs';
+import { holidayNames } from '../../schedule/holidays';
+import { openDaysText, weekHours, weekMinutes } from '../../schedule/openingHours';
+import { formatHours } from '../../schedule/timeOfDay';
+import { timeZoneText } from '../../schedule/timeZone';
+import { fmt } from '../texts';
+import { addEdge, addFact, addNode, addNumber, addTerm, type NodeDraft, type PackDraft } from './draft';
+import { who } from './masking';
+import { agentNode } from './people';
+
+// The nodes of auto attendants and call queues, which Teams calls voice applications.
+
+type GroupsByRef = ReadonlyMap<string | undefined, LaneGroup>;
+
+const FLOWS = ['businessHoursCallFlow', 'afterHoursCallFlow', 'holidayCallFlow', 'defaultCallFlow'] as const;
+const HOLIDAYS_NAMED = 3;
+
+export function addAttendant(draft: PackDraft, attendant: AutoAttendant, groups: GroupsByRef): void {
+  const ref = attendantRef(attendant.identity);
+  const node = addNode(draft, {
+    ref,
+    kind: 'aa',
+    label: attendant.name,
+    sub: openingLine(draft, attendant),
+    warn: attendant.resourceAccounts.length === 0,
+    group: groups.get(ref),
+  });
+  addIdentities(draft, node, attendant);
+  for (const flow of FLOWS) {
+    addTerm(node, 'greeting', attendant[flow]?.greeting);
+    addTerm(node, 'greeting', attendant[flow]?.menuPrompt);
+  }
+  addAttendantFacts(draft, node, attendant);
+}
+
+function openingLine({ lang, logic }: PackDraft, attendant: AutoAttendant): string {
+  if (attendant.businessHours.length === 0) return logic.graph.alwaysOpen;
+  const week = weekHours(attendant, lang);
+  return `${openDaysText(week)} · ${formatHours(weekMinutes(week), lang)}`;
+}
+
+function addAttendantFacts({ lang, logic, texts, mask }: PackDraft, node: NodeDraft, attendant: AutoAttendant): void {
+  const { facts } = texts;
+  const { businessHours, holidays, operator } = attendant;
+  const holidayLine = `${holidays.length} · ${holidayNames(holidays, HOLIDAYS_NAMED)}`;
+  addFact(node, facts.hours, periodText(attendant, [businessHours.length > 0 ? 'open' : 'always'], lang).sub);
+  addFact(node, facts.holidays, holidays.length > 0 ? holidayLine : logic.flow.noHolidays);
+  addFact(node, facts.timeZone, timeZoneText(attendant.timeZone, lang));
+  addFact(node, facts.language, attendant.languageId);
+  addFact(node, facts.operator, operator && who(mask, operator));
+}
+
+export function addQueue(draft: PackDraft, queue: CallQueue, groups: GroupsByRef): NodeDraft {
+  const { logic, texts } = draft;
+  const { agents, routingMethod, presenceBasedRouting } = queue;
+  const ref = queueRef(queue.identity);
+  const routing = entryOf(logic.routing, routingMethod) ?? routingMethod;
+  const node = addNode(draft, {
+    ref,
+    kind: 'cq',
+    label: queue.name,
+    sub: [routing, logic.flow.agents(agents.length)].filter(Boolean).join(' · '),
+    warn: agents.length === 0,
+    group: groups.get(ref),
+  });
+  addIdentities(draft, node, queue);
+  addTerm(node, 'greeting', queue.greeting);
+
+  const signedIn = agents.filter(({ optIn }) => optIn !== false);
+  addFact(node, texts.facts.routing, routing);
+  addFact(node, texts.facts.agents, fmt(texts.facts.agentsLine, { n: agents.length, on: signedIn.length }));
+  if (presenceBasedRouting !== undefined)
+    addFact(node, texts.facts.presence, presenceBasedRouting ? texts.yes : texts.no);
+  addAgents(draft, node, queue);
+  return node;
+}
+
+function addAgents(draft: PackDraft, node: NodeDraft, { agents }: CallQueue): void {
+  for (const agent of agents) {
+    const person = agentNode(draft, agent);
+    addTerm(node, 'agent', person.label);
+    addEdge(draft, { from: node.ref, to: person.ref, role: 'agent', off: agent.optIn === false || undefined });
+  }
+}
+
+/** What it goes by besides its name. */
+function addIdentities(draft: PackDraft, node: NodeDraft, app: AutoAttendant | CallQueue): void {
+  for (const account of app.resourceAccounts) {
+    addNumber(draft, node, account.phoneNumber);
+    addTerm(node, 'ra', account.name);
+  }
+  addTerm(node, 'id', app.identity);
+}

@@ -1,0 +1,26 @@
+import { blockOf, defineMessages, plural } from '../../core/messages/table';
+import { entryOf } from '../../core/values';
+import { en } from './texts/en';
+import { fr } from './texts/fr';
+import { nl } from './texts/nl';
+
+export type TraceTexts = typeof nl;
+
+/** The form for exactly one, and the form for every other count. */
+export type CountText = readonly [one: string, many?: string];
+
+/** Placeholders instead of functions, because a report page carries its language's block as JSON. */
+export const messages = /* @__PURE__ */ defineMessages({ nl, fr, en });
+
+export function traceText(lang?: string): TraceTexts {
+  return blockOf(messages, lang);
+}
+
+/** Fills every `{name}` that has a value, in one pass: a value is never scanned for placeholders itself. */
+export function fmt(text: string, values: Readonly<Record<string, string | number>>): string {
+  return text.replace(/\{(\w+)\}/g, (placeholder, name: string) => String(entryOf(values, name) ?? placeholder));
+}
+
+export function count([one, many = one]: CountText, n: number): string {
+  return fmt(plural(n, one, many), { n });
+}
