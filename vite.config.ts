@@ -1,5 +1,6 @@
 import { availableParallelism } from 'node:os';
 import { defineConfig, type ViteUserConfig } from 'vitest/config';
+import { blockFirstFrame } from './scripts/vite/blockFirstFrame.ts';
 import { scriptText } from './scripts/vite/scriptText.ts';
 import { sourceLocations } from './scripts/vite/sourceLocations.ts';
 
@@ -12,8 +13,16 @@ const backEnd: ViteUserConfig = {
 const ui: ViteUserConfig = {
   root: 'src/ui',
   base: './',
+  plugins: [blockFirstFrame()],
   // Pages come from the local disk, so size matters little; their content policy allows nothing inline.
-  build: { assetsInlineLimit: 0, modulePreload: false, chunkSizeWarningLimit: Infinity, emptyOutDir: false },
+  build: {
+    assetsInlineLimit: 0,
+    modulePreload: false,
+    chunkSizeWarningLimit: Infinity,
+    emptyOutDir: false,
+    // The oldest browser that knows the anchors of the menus.
+    cssTarget: 'chrome131',
+  },
 };
 
 const tests: ViteUserConfig = {

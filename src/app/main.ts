@@ -8,6 +8,8 @@ import { shutDown, shutDownOnSignals } from '../platform/shutdown';
 import { claimFolder } from '../platform/singleInstance';
 import { registerIpcHandlers } from './handlers/general';
 import { createWindow } from './mainWindow';
+import { asksForSample } from './sample/commandLine';
+import { writeSampleAndQuit } from './sample/writeSample';
 
 async function runApplication(): Promise<void> {
   if (!(await claimFolder(userDataFolder()))) {
@@ -28,4 +30,5 @@ function fail(error: unknown): Promise<void> {
 shutDownOnSignals();
 // Also after a fault of our own, no browser or PowerShell may stay behind.
 process.on('uncaughtException', (error) => fail(error.stack ?? error));
-runApplication().then(() => shutDown(), fail);
+if (asksForSample(process.argv.slice(2))) void writeSampleAndQuit();
+else runApplication().then(() => shutDown(), fail);

@@ -25,3 +25,8 @@ export function normalizePhone(value?: string | null): string {
 export function messageOf(error: unknown): string {
   return error instanceof Error ? error.message : String(error);
 }
+
+/** The value of a class attribute, without the names that do not apply. */
+export function classes(...names: readonly (string | false | undefined)[]): string {
+  return names.filter(Boolean).join(' ');
+}

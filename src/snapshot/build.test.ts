@@ -25,6 +25,17 @@ test('without any file every collector has its error, nothing is assessed and th
   );
 });
 
+test('a failure of the tenant or its schedules is kept apart and leaves the snapshot complete', () => {
+  userData.write('schedules.json', { ok: false, error: 'Throttled' });
+  const snapshot = build({ tenant: [] });
+  expect([snapshot.auxiliaryErrors, snapshot.errors, snapshot.partial]).toEqual([
+    { schedules: 'Throttled' },
+    {},
+    false,
+  ]);
+  expect(build({ tenant: [], schedules: [] })).not.toHaveProperty('auxiliaryErrors');
+});
+
 test('odd items never fail a build', () => {
   const hostile = { toString: 1, valueOf: 1 };
   const odd = [null, 0, 'text', true, [], [[null]], {}, hostile];

@@ -1,4 +1,5 @@
 import type { Draft } from '../../src/core/values';
+import type { SnapshotChange, SnapshotComparison } from '../../src/snapshot/comparison/record';
 import {
   type AutoAttendant,
   type CallFlow,
@@ -97,4 +98,21 @@ export const healthCheck = builder<HealthCheck>(() => ({
   severity: 'pass',
   count: 0,
   items: [],
+}));
+
+export const change = builder<SnapshotChange>(() => ({
+  section: 'users',
+  kind: 'added',
+  identity: 'ann@acme.example',
+  label: 'Ann',
+}));
+
+export const comparison = builder<SnapshotComparison>(() => ({
+  leftId: 'snapshot-0',
+  rightId: 'snapshot-1',
+  leftDate: '2026-02-02T09:00:00.000Z',
+  rightDate: '2026-03-02T09:00:00.000Z',
+  customerName: 'Acme',
+  changes: [],
+  skipped: [],
 }));

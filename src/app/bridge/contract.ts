@@ -1,9 +1,12 @@
 import type { HistoryEntry } from '../../core/history/record';
 import type { CustomerProfile } from '../../core/profiles/record';
 import type { Settings, SettingsPatch } from '../../core/settings/record';
+import type { PdfPrintOptions, PdfSettings } from '../../core/settings/reportOptions';
+import type { PdfResult } from '../../report/pdf/result';
 import type { ModuleCheckResult } from '../../snapshot/collection/moduleCheck';
 import type { ExportProgress, ExportResult } from '../../snapshot/collection/progress';
 import type { Snapshot } from '../../snapshot/record';
+import type { ComparisonResult, StudioPage } from '../reports/results';
 
 /** The answer of an operation that asks with a dialog first. */
 export type Cancelable<Outcome> = { readonly canceled: true } | ({ readonly canceled: false } & Outcome);
@@ -31,6 +34,16 @@ export interface Operations {
   loadSnapshot(jsonPath: string): Snapshot | null;
   deleteHistory(historyId: string): boolean;
   startExport(profileId: string): ExportResult;
+  startDemoExport(profileId: string): ExportResult;
+  openExternal(path: string): void;
+  showFolder(path: string): void;
+  saveHtmlCopy(htmlPath: string, suggestedName: string): Cancelable<{ readonly path: string }>;
+  exportCsv(jsonPath: string): Cancelable<{ readonly paths: readonly string[] }>;
+  exportJson(jsonPath: string): Cancelable<{ readonly path: string }>;
+  /** `savePath` is the name that the dialog proposes. */
+  exportPdf(options: PdfPrintOptions): Cancelable<PdfResult>;
+  previewPdf(historyId: string, settings: PdfSettings): StudioPage;
+  compareExports(olderId: string, newerId: string): ComparisonResult;
 }
 
 /** What the back end pushes to the page, by stream. */
@@ -74,6 +87,15 @@ export const OPERATION_NAMES = Object.keys({
   loadSnapshot: true,
   deleteHistory: true,
   startExport: true,
+  startDemoExport: true,
+  openExternal: true,
+  showFolder: true,
+  saveHtmlCopy: true,
+  exportCsv: true,
+  exportJson: true,
+  exportPdf: true,
+  previewPdf: true,
+  compareExports: true,
 } satisfies Record<OperationName, true>) as readonly OperationName[];
 
 export const SUBSCRIPTIONS = {

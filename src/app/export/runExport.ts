@@ -2,15 +2,15 @@ import { APP_NAME } from '../../core/constants';
 import { mainT } from '../../core/messages/main';
 import { getProfile, touchProfileExport, upsertProfile } from '../../core/profiles/store';
 import { loadSettings } from '../../core/settings/store';
+import { withTempFolder } from '../../core/storage/tempFolder';
 import { notify } from '../../platform/desktop/notifications';
 import { buildSnapshot } from '../../snapshot/build';
 import { collectTenant } from '../../snapshot/collection/collectTenant';
 import type { ExportResult } from '../../snapshot/collection/progress';
 import { trackProgress } from '../../snapshot/collection/progressTracker';
-import { withTempFolder } from '../../snapshot/collection/tempFolder';
 import type { Snapshot } from '../../snapshot/record';
 import type { StreamName, Streams } from '../bridge/contract';
-import { exportNames, storeExport } from './storeExport';
+import { storeExport } from './storeExport';
 
 type Push = { [Name in StreamName]: [stream: Name, payload: Streams[Name]] }[StreamName];
 
@@ -35,7 +35,7 @@ export async function runExport(profileId: string, send: Send, signal?: AbortSig
     return { profile, snapshot: buildSnapshot(profile, folder) };
   });
 
-  const result = storeExport(profile, snapshot, exportNames(profile, snapshot));
+  const result = await storeExport(profile, snapshot, 'tenant');
   recordOnProfile(profileId, snapshot);
   progress.mark('generating', { status: 'done' });
   if (loadSettings().desktopNotification) notify(APP_NAME, texts.exportDone(profile.name));

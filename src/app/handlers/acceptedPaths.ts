@@ -1,6 +1,31 @@
+import { statSync } from 'node:fs';
+import { dirname, relative, resolve } from 'node:path';
 import { listHistory } from '../../core/history/store';
+import { studioFolder } from '../../core/history/studioPages';
+import { mainT } from '../../core/messages/main';
 
 /** The page may name only files that the back end told it about, or it could read any file of the user's. */
 export function isSnapshotPath(path: string): boolean {
   return listHistory().some(({ jsonPath }) => jsonPath === path);
+}
+
+export function requireSnapshotPath(path: string): void {
+  if (!isSnapshotPath(path)) throw new Error(mainT().exportNotFound);
+}
+
+/** The stored report of an export, or a page in the studio folder. */
+export function requireReportPath(path: string): void {
+  const isStored = listHistory().some(({ htmlPath }) => htmlPath === path);
+  const isStudioPage = relative(studioFolder(), dirname(resolve(path))) === '';
+  if (!isStored && !isStudioPage) throw new Error(mainT().exportNotFound);
+}
+
+/** A folder, a report or a PDF. To open any other file could be to run it. */
+export function isSafeToOpen(path: string): boolean {
+  try {
+    const stats = statSync(path);
+    return stats.isDirectory() || (stats.isFile() && /\.(?:html|pdf)$/i.test(path));
+  } catch {
+    return false;
+  }
 }

@@ -4,11 +4,13 @@ import { checkTeamsModule } from '../../snapshot/collection/checkTeamsModule';
 import type { ExportResult } from '../../snapshot/collection/progress';
 import { callingWindow, type Handlers } from '../bridge/handlers';
 import { sendTo } from '../bridge/push';
+import { runDemoExport } from '../export/demoExport';
 import { runExport, type Send } from '../export/runExport';
 
-export const exportHandlers: Handlers<'checkModule' | 'startExport'> = {
+export const exportHandlers: Handlers<'checkModule' | 'startExport' | 'startDemoExport'> = {
   checkModule: () => untilShutdown(checkTeamsModule),
   startExport,
+  startDemoExport: runDemoExport,
 };
 
 async function startExport(profileId: string): Promise<ExportResult> {

@@ -3,6 +3,8 @@ import { diagnosticsHandlers } from './diagnostics';
 import { exportHandlers } from './export';
 import { historyHandlers } from './history';
 import { profileHandlers } from './profiles';
+import { reportFileHandlers } from './reportFiles';
+import { reportHandlers } from './reports';
 import { settingsHandlers } from './settings';
 
 export function registerIpcHandlers(): void {
@@ -11,4 +13,6 @@ export function registerIpcHandlers(): void {
   registerHandlers(profileHandlers);
   registerHandlers(historyHandlers);
   registerHandlers(exportHandlers);
+  registerHandlers(reportFileHandlers);
+  registerHandlers(reportHandlers);
 }

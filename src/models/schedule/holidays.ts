@@ -47,6 +47,12 @@ export function formatHolidayDate(text?: string, lang: Lang = 'nl'): string {
   return minutes === 0 ? day : `${day} ${hhmm(minutes)}`;
 }
 
+/** The short name of the month, as the dates of a holiday spell it. */
+export function holidayMonth(localDate: Date, lang: Lang): string {
+  const parts = dayFormat(lang).formatToParts(Date.UTC(localDate.getFullYear(), localDate.getMonth()));
+  return parts.find(({ type }) => type === 'month')?.value ?? '';
+}
+
 export function holidayRange({ startDate, endDate }: HolidayEntry, lang: Lang = 'nl'): string {
   const dates = [startDate, endDate].map((date) => formatHolidayDate(date, lang));
   return distinct(dates.filter(Boolean)).join(' → ');

@@ -31,7 +31,7 @@ const CLAUSE_END = /[,;]|\s+(?:or|of|ou)\s+|$/gi;
 const LONGEST_HINT = 40;
 
 /** The key as a caller knows it, or "auto" when none is pressed. */
-export function keyOf(option: MenuOption): string {
+export function keyOf(option: Pick<MenuOption, 'dtmfResponse'>): string {
   const key = (option.dtmfResponse ?? '').replace(/^tone/i, '');
   return entryOf(NAMED_KEYS, key.toLowerCase()) ?? key;
 }

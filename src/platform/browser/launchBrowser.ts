@@ -11,6 +11,8 @@ import { browserSwitches } from './switches';
 
 const QUIT_LIMIT_MS = 3000;
 const KEPT_OUTPUT_LENGTH = 2000;
+/** What the browser says when the environment names a display that is not there. */
+const NO_DISPLAY = /Missing X server|Failed to connect to Wayland display/;
 
 export interface RunningBrowser {
   readonly context: BrowserContext;
@@ -44,7 +46,7 @@ export async function launchBrowser(profileFolder: string, switches: readonly st
     return { context: await Promise.race([connecting, endedEarly]), close };
   } catch (error) {
     await close();
-    throw new Error(startT().browserFailed((await ended) || messageOf(error)), { cause: error });
+    throw new Error(explainFailure((await ended) || messageOf(error)), { cause: error });
   }
 }
 
@@ -58,7 +60,12 @@ async function connectDriver(transport: ConnectOverCDPTransport, artifactsDir: s
   return context;
 }
 
-/** Completes when the process has ended, or could not start, with the last thing that it had to say. */
+function explainFailure(lastWords: string): string {
+  if (NO_DISPLAY.test(lastWords)) return startT().noDisplay;
+  return startT().browserFailed(lastWords.slice(lastWords.lastIndexOf('\n') + 1));
+}
+
+/** Completes when the process has ended, or could not start, with the last things that it had to say. */
 function lastWordsOf(child: ChildProcess): Promise<string> {
   let output = '';
   child.stderr?.setEncoding('utf8').on('data', (chunk: string) => {
@@ -66,6 +73,6 @@ function lastWordsOf(child: ChildProcess): Promise<string> {
   });
   return new Promise((resolve) => {
     child.on('error', (error) => resolve(error.message));
-    child.on('exit', (code, signal) => resolve(output.trim().split('\n').at(-1) || `exit ${code ?? signal}`));
+    child.on('exit', (code, signal) => resolve(output.trim() || `exit ${code ?? signal}`));
   });
 }

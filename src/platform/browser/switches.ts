@@ -49,3 +49,6 @@ export function browserSwitches(profileFolder: string): string[] {
     ...WITHOUT_RELAUNCH,
   ];
 }
+
+/** Left to open its new-tab page, a browser now and then never gets ready for the driver. */
+export const HEADLESS: readonly string[] = ['--headless', 'about:blank'];

@@ -1,4 +1,4 @@
-import type { BrowserContext, Route } from 'playwright-core';
+import type { BrowserContext, Page, Route } from 'playwright-core';
 import { logger } from '../../core/log';
 
 export interface Reply {
@@ -14,9 +14,9 @@ export interface Site {
   read(path: string): Promise<Reply | undefined>;
 }
 
-/** Answers the browser's requests from `sites`, without any network. Every other request is dropped. */
-export async function serveSites(context: BrowserContext, sites: readonly Site[]): Promise<void> {
-  await context.route(
+/** Answers the requests of a browser or of one page from `sites`, without any network. Every other request is dropped. */
+export async function serveSites(scope: BrowserContext | Page, sites: readonly Site[]): Promise<void> {
+  await scope.route(
     () => true,
     (route) => answer(route, sites).catch((error) => logger.debug('Paginaverzoek niet beantwoord', error)),
   );

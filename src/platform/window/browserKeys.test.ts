@@ -15,7 +15,8 @@ function takenByBrowser(chord: string): boolean {
 }
 
 it("knows the browser's keys", () => {
-  const chords = 'F5 F12 Ctrl+r Cmd+t Ctrl+w Ctrl+- Ctrl+Shift+C Ctrl+Shift+Delete Alt+Home Shift+Escape BrowserBack';
+  const chords =
+    'F5 F12 Ctrl+r Cmd+t Ctrl+w Ctrl+- Ctrl+Shift+C Ctrl+Shift+Delete Alt+f Alt+Home Shift+Escape BrowserBack';
   expect(chords.split(' ').filter((chord) => !takenByBrowser(chord))).toEqual([]);
 });
 

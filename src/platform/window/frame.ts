@@ -13,7 +13,7 @@ import {
 } from './colorScheme';
 import type { FrameOrder, FrameReport } from './frameProtocol';
 import script from './page/frame?script';
-import { keepMinimumSize } from './size';
+import { sizeKeeper } from './size';
 import { titleWith } from './taskbar';
 
 /** The driver fakes each preference that isn't null. */
@@ -25,6 +25,7 @@ export async function manageFrame(
   own: OwnPage,
 ): Promise<Pick<AppWindow, 'showProgress' | 'drawAttention'>> {
   let title: string = APP_NAME;
+  const keepSize = sizeKeeper(own.session);
 
   const send = await openChannel<FrameReport, FrameOrder>(own, {
     name: 'quorvaneFrame',
@@ -34,7 +35,7 @@ export async function manageFrame(
       sender.send({ kind: 'title', title });
       notePageScheme(dark ? 'dark' : 'light');
       refreshTitleBarOverlay();
-      await keepMinimumSize(own.session, screen);
+      await keepSize(screen);
     },
   });
 

@@ -3,10 +3,16 @@ export interface Size {
   readonly height: number;
 }
 
+export interface Area extends Size {
+  readonly left: number;
+  readonly top: number;
+}
+
 /** What the page tells about its window, on loading and at every change. */
 export interface FrameReport {
   readonly dark: boolean;
-  readonly screen: Size;
+  /** What the taskbar leaves free of the window's screen. */
+  readonly screen: Area;
 }
 
 export type FrameOrder =

@@ -51,12 +51,12 @@ export function externalNode(draft: PackDraft, text: string): NodeDraft {
   return node;
 }
 
-/** A mailbox that is no known person's belongs to a group, so its name is not masked. */
+/** A mailbox that is no known person's belongs to a group, so its name is masked only when it is an address. */
 export function voicemailNode(draft: PackDraft, name: string): NodeDraft {
   return addNode(draft, {
     ref: destinationRef('voicemail', name),
     kind: 'voicemail',
-    label: knownPerson(draft, name)?.label ?? name,
+    label: knownPerson(draft, name)?.label ?? (name.includes('@') ? draft.mask.email(name) : name),
     sub: draft.logic.flow.voicemail,
   });
 }

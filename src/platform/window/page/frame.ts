@@ -2,10 +2,12 @@
 import { assertNever } from '../../../core/values';
 import { connect } from '../../bridge/page/connect';
 import type { ChannelSetup } from '../../bridge/protocol';
-import type { FrameOrder, FrameReport } from '../frameProtocol';
+import type { Area, FrameOrder, FrameReport } from '../frameProtocol';
 import { suppressBrowserHabits } from './browserHabits';
 
 declare const setup: ChannelSetup<undefined>;
+/** With two fields that Chromium has beyond the standard. */
+declare const screen: Screen & { readonly availLeft: number; readonly availTop: number };
 
 const ATTENTION_MARK = '● ';
 const FOCUS_POLL_MS = 250;
@@ -40,9 +42,13 @@ function markUntilFocused(): void {
   if (wantsAttention) setTimeout(markUntilFocused, FOCUS_POLL_MS);
 }
 
+function freeScreen(): Area {
+  return { left: screen.availLeft, top: screen.availTop, width: screen.availWidth, height: screen.availHeight };
+}
+
 function reportChanges(post: (report: FrameReport) => void): void {
   const dark = matchMedia('(prefers-color-scheme: dark)');
-  const report = () => post({ dark: dark.matches, screen: { width: screen.availWidth, height: screen.availHeight } });
+  const report = () => post({ dark: dark.matches, screen: freeScreen() });
   let resizing: number | undefined;
   addEventListener('DOMContentLoaded', report);
   dark.addEventListener('change', report);

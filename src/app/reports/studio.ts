@@ -1,0 +1,67 @@
+import { existsSync } from 'node:fs';
+import { APP_AUTHOR } from '../../core/constants';
+import { type HistoryEntry, isDemoExport } from '../../core/history/record';
+import { getHistoryEntry } from '../../core/history/store';
+import { studioPagePath } from '../../core/history/studioPages';
+import { normaliseLang } from '../../core/languages';
+import { logger } from '../../core/log';
+import { mainT } from '../../core/messages/main';
+import type { CustomerProfile } from '../../core/profiles/record';
+import { getProfile } from '../../core/profiles/store';
+import { reportLanguageFor } from '../../core/settings/record';
+import { normaliseProfileKey, type PdfSettings, REPORT_PROFILES } from '../../core/settings/reportOptions';
+import { loadSettings } from '../../core/settings/store';
+import { definedFields } from '../../core/values';
+import { generateReportHtml } from '../../report/assemble';
+import { previousOptions } from '../../report/identities';
+import { writeReportFile } from '../../report/reportFile';
+import { withLogoColours } from '../../report/theme/withLogoColours';
+import { compareSnapshots } from '../../snapshot/comparison/compare';
+import { loadSnapshot, newestPreviousSnapshot } from '../../snapshot/files';
+import type { Snapshot } from '../../snapshot/record';
+import type { StudioPage } from './results';
+
+export type StudioSettings = Pick<PdfSettings, 'sections'> & Partial<PdfSettings>;
+
+/** Builds the report of an export anew with the chosen options. The stored report and snapshot stay as they are. */
+export async function renderStudioHtml(historyId: string, settings: StudioSettings): Promise<StudioPage> {
+  const entry = getHistoryEntry(historyId);
+  if (!entry) throw new Error(mainT().exportNotFound);
+  const customer = getProfile(entry.profileId);
+  return withLogoColours(customer?.logoDataUrl, () => render(entry, customer, settings));
+}
+
+export function asksForMasking({ maskPii, profile }: StudioSettings): boolean {
+  return maskPii ?? REPORT_PROFILES[normaliseProfileKey(profile)].mask;
+}
+
+function render(entry: HistoryEntry, customer: CustomerProfile | undefined, settings: StudioSettings): StudioPage {
+  if (!existsSync(entry.jsonPath)) throw new Error(mainT().snapshotMissing);
+  const snapshot = loadSnapshot(entry.jsonPath);
+  const previous = snapshotBefore(entry);
+  const lang = normaliseLang(settings.reportLanguage || reportLanguageFor(loadSettings(), customer));
+  const diff = settings.includeChanges && previous ? compareSnapshots(previous, snapshot, lang) : undefined;
+  const html = generateReportHtml(snapshot, {
+    ...previousOptions(previous),
+    logoDataUrl: customer?.logoDataUrl,
+    sections: settings.sections.filter((section) => section !== 'healthChecks' || settings.includeHealthChecks),
+    maskPii: asksForMasking(settings),
+    appendix: settings.includeAppendix !== false,
+    diff,
+    isDemo: isDemoExport(entry),
+    preparedBy: settings.preparedBy ?? APP_AUTHOR,
+    lang,
+  });
+
+  const htmlPath = studioPagePath(entry.id, normaliseProfileKey(settings.profile), lang);
+  writeReportFile(htmlPath, html);
+  logger.debug('Studio-HTML gerenderd', htmlPath);
+  return definedFields({ htmlPath, changes: diff?.changes.length });
+}
+
+/** Beside demo data, all of a real tenant would be new. */
+function snapshotBefore(entry: HistoryEntry): Snapshot | undefined {
+  const counts = (other: HistoryEntry) =>
+    other.createdAt < entry.createdAt && (isDemoExport(entry) || !isDemoExport(other));
+  return newestPreviousSnapshot(entry.profileId, entry.id, counts);
+}

@@ -1,0 +1,47 @@
+import { distinct } from '../../core/collections';
+import { localeOf } from '../../core/languages';
+import { displayStr } from '../../snapshot/parsing/readers';
+import { h } from '../escape';
+import { R, reportLang } from '../language';
+
+export type RowAttributes = Readonly<Record<string, string>>;
+
+/** The cells are HTML already: the caller has masked and escaped them. */
+export function dataTable(
+  id: string,
+  headers: readonly string[],
+  rows: readonly (readonly string[])[],
+  extraClass = '',
+  rowAttrs?: readonly RowAttributes[],
+): string {
+  if (rows.length === 0) return `<div class="empty">${h(R().noData)}</div>`;
+  const head = headers.map((header) => `<th>${h(header)}</th>`).join('');
+  const body = rows.map((cells, index) => tableRow(cells, rowAttrs?.[index])).join('');
+  const table = `<table class="data ${h(extraClass)}"${id && ` id="${h(id)}"`}><thead><tr>${head}</tr></thead><tbody>${body}</tbody></table>`;
+  return `<div class="table-wrap">${table}</div>`;
+}
+
+function tableRow(cells: readonly string[], attributes: RowAttributes = {}): string {
+  const written = Object.entries(attributes).map(([name, value]) => ` ${name}="${h(value)}"`);
+  return `<tr${written.join('')}>${cells.map((cell) => `<td>${cell}</td>`).join('')}</tr>`;
+}
+
+/** The page script compares the chosen value with the `data-loc` of each row. */
+export function locationFilterSelect(id: string, options: readonly string[], includeNone = true): string {
+  const texts = R();
+  const choices = [
+    option('', texts.allLocations),
+    includeNone ? option('__none__', texts.noLocationOption) : '',
+    ...options.map((location) => option(location, location)),
+  ];
+  return `<select class="filter" id="${h(id)}" aria-label="${h(texts.filterByLocation)}">${choices.join('')}</select>`;
+}
+
+function option(value: string, text: string): string {
+  return `<option value="${h(value)}">${h(text)}</option>`;
+}
+
+export function locationFilterOptions(labels: readonly unknown[]): string[] {
+  const collator = new Intl.Collator(localeOf(reportLang()), { sensitivity: 'base' });
+  return distinct(labels.map(displayStr).filter(Boolean)).sort(collator.compare);
+}

@@ -1,0 +1,20 @@
+/** The rows of the appendix's status table: the snapshot's collectors, plus the tenant and its schedules. */
+export const COLLECTORS = [
+  'tenant',
+  'resourceAccounts',
+  'associations',
+  'autoAttendants',
+  'schedules',
+  'autoAttendantHolidays',
+  'callQueues',
+  'phoneNumbers',
+  'users',
+  'civicAddresses',
+  'emergencyLocations',
+  'gateways',
+  'voiceRoutes',
+  'voiceRoutingPolicies',
+  'pstnUsages',
+  'dialPlans',
+  'callingPolicies',
+] as const;

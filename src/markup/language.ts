@@ -1,0 +1,38 @@
+import { type Lang, localeOf } from '../core/languages';
+import { L, type LogicTexts } from '../core/messages/logic';
+import { blockOf } from '../core/messages/table';
+import { type ReportTexts, reportMessages } from './texts';
+
+// One value serves the process, because a build never waits. Code outside a build names its language.
+let current: Lang = 'nl';
+
+export function setReportLang(lang: Lang): void {
+  current = lang;
+}
+
+export function reportLang(): Lang {
+  return current;
+}
+
+/** The report's own texts. */
+export function R(lang: string = current): ReportTexts {
+  return blockOf(reportMessages, lang);
+}
+
+/** The texts that the report shares with the UI. */
+export function RL(lang: string = current): LogicTexts {
+  return L(lang);
+}
+
+/** In this machine's time zone. No time means now; a text that is no time comes back as it is. */
+export function fmtDateTime(iso?: string, lang: string = current): string {
+  const time = iso ? new Date(iso) : new Date();
+  if (iso && Number.isNaN(time.getTime())) return iso;
+  return time.toLocaleString(localeOf(lang), {
+    year: 'numeric',
+    month: '2-digit',
+    day: '2-digit',
+    hour: '2-digit',
+    minute: '2-digit',
+  });
+}

@@ -1,0 +1,99 @@
+import { norm } from '../core/text';
+import { displayStr } from '../snapshot/parsing/readers';
+
+const WORD = /\p{L}[\p{L}\p{M}'’-]+/gu;
+const EMAIL_ADDRESS = /[\w.+-]+@[\w.-]+/g;
+const NUMBER_IN_TEXT = /\+?\d[\d\s]{6,}\d/g;
+const ONLY_A_NUMBER = /^\+?\d[\d\s]{6,}$/;
+const ONLY_AN_ADDRESS = /^\S+@\S+$/;
+const LINE_URI = /^(?:tel:)?\+?\d[\d\s().-]*(?:;.*)?$/i;
+const ONLY_A_NAME = /^[A-Za-zÀ-ÿ'-]+(?:\s+[A-Za-zÀ-ÿ'-]+){1,3}$/;
+/** How tenants commonly name their attendants, queues and resource accounts. */
+const SERVICE_PREFIX = /^(?:AA|CQ|RA)[-\s]/i;
+
+// On only while a masked report is being built.
+let masking = false;
+let knownPeople: ReadonlySet<string> = new Set();
+
+/** `people` are names that count as a person's wherever a call is sent to them, whatever they look like. */
+export function setMasking(on: boolean, people: readonly string[] = []): void {
+  masking = on;
+  knownPeople = new Set(people.map(norm));
+}
+
+export function isMasking(): boolean {
+  return masking;
+}
+
+/** "Anna de Wit" becomes "A. D. W.". */
+export function person(name: unknown): string {
+  const text = displayStr(name);
+  if (!masking || !text) return text;
+  if (text.includes('@')) return email(text);
+  return text.match(/\S+/g)?.map(initialOf).join(' ') ?? '—';
+}
+
+/** "anna@example.be" becomes "a***@example.be". */
+export function email(value: unknown): string {
+  const text = displayStr(value);
+  if (!masking || !text.includes('@')) return text;
+  const [mailbox = '', domain = ''] = text.split('@');
+  return `${firstCharacter(mailbox)}***@${domain}`;
+}
+
+/** Hides the last three digits of all but short numbers. "tel:" goes in every report. */
+export function phone(value: unknown): string {
+  const number = displayStr(value).replace(/^tel:/i, '');
+  if (!masking) return number;
+  // Behind an extension, the stars would hide that and leave the number whole.
+  const [line = ''] = number.split(';');
+  return line.length >= 6 ? `${line.slice(0, -3)}***` : line;
+}
+
+/** Shortens every word of a list of names; its separators stay. */
+export function maskNames(list: string): string {
+  return masking ? list.replace(WORD, initialOf) : list;
+}
+
+/** For a text of unknown kind: its shape decides whether it counts as an address, a number or a name. */
+export function maskItem(value: string): string {
+  if (!masking) return value;
+  if (value.includes('@')) return value.replace(EMAIL_ADDRESS, email);
+  if (ONLY_A_NUMBER.test(value.trim())) return compactPhone(value);
+  return ONLY_A_NAME.test(value.trim()) && !SERVICE_PREFIX.test(value) ? person(value) : value;
+}
+
+/** For the name of a mailbox, which stays readable when it is a group's. */
+export function maskMailbox(name: string): string {
+  return standsForPerson(name) ? person(name) : name;
+}
+
+/** For whatever a call can be sent to: a person, a number, an attendant or a queue. */
+export function maskDestination(text: string): string {
+  if (!masking) return text;
+  if (standsForPerson(text)) return person(text);
+  return LINE_URI.test(text) ? compactPhone(text) : maskItem(text);
+}
+
+function standsForPerson(text: string): boolean {
+  return knownPeople.has(norm(text)) || ONLY_AN_ADDRESS.test(text);
+}
+
+/** The phone numbers inside a sentence. They lose their inner blanks in every report. */
+export function maskNumbers(text: string): string {
+  return text.replace(NUMBER_IN_TEXT, compactPhone);
+}
+
+/** A whole character, also where that takes two UTF-16 units. */
+export function firstCharacter(text: string): string {
+  const [first = ''] = text;
+  return first;
+}
+
+function initialOf(word: string): string {
+  return `${firstCharacter(word).toUpperCase()}.`;
+}
+
+function compactPhone(number: string): string {
+  return phone(number.replace(/\s/g, ''));
+}

@@ -1,0 +1,55 @@
+import { sleep } from '../../core/clock';
+import { type Site, serveSites } from '../pages/sites';
+import { withHeadlessPage } from './headlessBrowser';
+
+const ORIGIN = 'https://print.quorvane.invalid';
+
+/** The page may use what it carries, and nothing else. */
+const POLICY = [
+  "default-src 'none'",
+  "script-src 'unsafe-inline'",
+  "style-src 'unsafe-inline'",
+  'img-src data:',
+  'font-src data:',
+  'sandbox allow-scripts allow-same-origin',
+].join('; ');
+
+const VIEWPORT = { width: 1200, height: 900 };
+const SETTLE_MS = 300;
+
+// A thousand pages take minutes on a slow laptop, which must not pass for a page that hangs.
+const BASE_LIMIT_MS = 30_000;
+const LIMIT_MS_PER_MEGABYTE = 30_000;
+
+/** Runs a script in the loaded page and answers its value. */
+export type RunScript = (script: string) => Promise<unknown>;
+
+/**
+ * Prints a self-contained HTML page. Paper size, margins, header and footer come from the page's own CSS.
+ * `prepare` may change the page between loading and printing.
+ */
+export function printToPdf(html: string, prepare?: (run: RunScript) => Promise<void>): Promise<Buffer> {
+  return withHeadlessPage(BASE_LIMIT_MS + (html.length / 1e6) * LIMIT_MS_PER_MEGABYTE, async (page) => {
+    await serveSites(page, [siteOf(html)]);
+    await page.setViewportSize(VIEWPORT);
+    await page.goto(ORIGIN);
+    await prepare?.((script) => page.evaluate(script));
+    await page.evaluate(loadFonts);
+    await sleep(SETTLE_MS);
+    return page.pdf({ preferCSSPageSize: true, printBackground: true });
+  });
+}
+
+function siteOf(html: string): Site {
+  return {
+    origin: ORIGIN,
+    policy: POLICY,
+    read: async (path) => (path === '/' ? { contentType: 'text/html; charset=utf-8', body: html } : undefined),
+  };
+}
+
+/** Runs in the page. By itself it loads only the fonts that show on screen, not those of a cover or a running header. */
+async function loadFonts(): Promise<void> {
+  await Promise.allSettled([...document.fonts].map((font) => font.load()));
+  await document.fonts.ready;
+}

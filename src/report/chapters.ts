@@ -1,0 +1,99 @@
+import { distinct } from '../core/collections';
+import { ALL_SECTIONS, type ReportSection } from '../core/settings/reportOptions';
+import { R, RL } from '../markup/language';
+import type { SnapshotComparison } from '../snapshot/comparison/record';
+import type { Snapshot } from '../snapshot/record';
+import { sectionAnchor } from './anchors';
+import { type IdentityList, isIdentityList, newIdentities } from './identities';
+import type { ReportOptions } from './options';
+import type { TocEntry } from './page/toc';
+import { renderAutoAttendants } from './sections/attendants/autoAttendants';
+import { renderAppendix } from './sections/findings/appendix';
+import { renderChanges } from './sections/findings/changes';
+import { renderHealthChecks } from './sections/findings/healthChecks';
+import { renderEmergencyLocations } from './sections/inventory/emergencyLocations';
+import { renderPhoneNumbers } from './sections/inventory/phoneNumbers';
+import { renderResourceAccounts } from './sections/people/resourceAccounts';
+import { renderUsers } from './sections/people/users';
+import { renderCallQueues } from './sections/queues/callQueues';
+import { renderDirectRouting } from './sections/routing/directRouting';
+import { renderDashboard } from './sections/summary/dashboard';
+
+export interface Chapter extends TocEntry {
+  /** When the sidebar calls it otherwise than the contents do. */
+  readonly navLabel?: string;
+  /** One `section` of class "sec": the style sheet numbers those, in step with sidebar and contents. */
+  readonly html: string;
+}
+
+interface Section {
+  /** The list of the snapshot that it counts and, where it marks new items, marks. */
+  readonly list: IdentityList | 'emergencyLocations' | 'healthChecks';
+  readonly render: (snapshot: Snapshot, newIds: ReadonlySet<string>) => string;
+}
+
+const SECTIONS: Readonly<Record<ReportSection, Section>> = {
+  resourceAccounts: { list: 'resourceAccounts', render: renderResourceAccounts },
+  autoAttendants: { list: 'autoAttendants', render: renderAutoAttendants },
+  callQueues: { list: 'callQueues', render: renderCallQueues },
+  users: { list: 'users', render: renderUsers },
+  directRouting: { list: 'gateways', render: renderDirectRouting },
+  emergencyLocations: { list: 'emergencyLocations', render: renderEmergencyLocations },
+  phoneNumbers: { list: 'phoneNumbers', render: renderPhoneNumbers },
+  healthChecks: { list: 'healthChecks', render: renderHealthChecks },
+};
+
+export const ALL: readonly ReportSection[] = ALL_SECTIONS;
+
+export function sectionCount(section: ReportSection, snapshot: Snapshot): number {
+  return snapshot[SECTIONS[section].list].length;
+}
+
+export function renderSection(section: ReportSection, snapshot: Snapshot, newIds: ReadonlySet<string>): string {
+  return SECTIONS[section].render(snapshot, newIds);
+}
+
+/** In the order of the report. */
+export function reportChapters(snapshot: Snapshot, options: ReportOptions): Chapter[] {
+  return [
+    summaryChapter(snapshot),
+    ...chosenSections(options).map((section) => sectionChapter(section, snapshot, options)),
+    ...(options.diff ? [changesChapter(options.diff)] : []),
+    ...(options.appendix ? [appendixChapter(snapshot, Boolean(options.isDemo))] : []),
+  ];
+}
+
+/** The choice comes from a settings file, which can hold anything. */
+function chosenSections({ sections = [] }: ReportOptions): readonly ReportSection[] {
+  const known = distinct(sections).filter((section) => ALL.includes(section));
+  return known.length > 0 ? known : ALL;
+}
+
+function summaryChapter(snapshot: Snapshot): Chapter {
+  const { nav, toc } = R();
+  const html = renderDashboard(snapshot);
+  return { id: 'dashboard', label: toc.dashboardLabel, navLabel: nav.summary, description: toc.dashboardDesc, html };
+}
+
+function sectionChapter(section: ReportSection, snapshot: Snapshot, options: ReportOptions): Chapter {
+  const { list } = SECTIONS[section];
+  const newIds = isIdentityList(list) ? newIdentities(list, snapshot, options) : new Set<string>();
+  return {
+    id: sectionAnchor(section),
+    label: RL().sections[section],
+    description: R().tocDesc[section],
+    count: sectionCount(section, snapshot),
+    html: renderSection(section, snapshot, newIds),
+  };
+}
+
+function changesChapter(diff: SnapshotComparison): Chapter {
+  const { nav, toc } = R();
+  const html = renderChanges(diff);
+  return { id: 'changes', label: nav.changes, description: toc.changesDesc, count: diff.changes.length, html };
+}
+
+function appendixChapter(snapshot: Snapshot, isDemo: boolean): Chapter {
+  const { nav, toc } = R();
+  return { id: 'appendix', label: nav.appendix, description: toc.appendixDesc, html: renderAppendix(snapshot, isDemo) };
+}

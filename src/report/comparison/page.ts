@@ -1,0 +1,57 @@
+import type { Lang } from '../../core/languages';
+import { dataTable } from '../../markup/blocks/tables';
+import { dash } from '../../markup/blocks/values';
+import { h } from '../../markup/escape';
+import { R } from '../../markup/language';
+import type { ChangeKind, SnapshotChange, SnapshotComparison } from '../../snapshot/comparison/record';
+import { htmlDocument } from '../page/document';
+import { sectionLabel, skippedCallout } from '../sections/findings/changes';
+import { healthPill } from '../sections/findings/healthChecks';
+import { badge, emptyNote } from '../sections/parts';
+import { brandFromLogo } from '../theme/brand';
+import { renderLogoHtml } from '../theme/logo';
+
+export const KIND_BADGE = { added: 'pass', changed: 'warn', removed: 'fail' } as const;
+
+const KIND_ORDER: readonly ChangeKind[] = ['added', 'changed', 'removed'];
+
+/** A page of its own, never masked. Call it inside `withLogoColours` to get the logo's colours. */
+export function generateDiffHtml(
+  diff: SnapshotComparison,
+  leftTime: string,
+  rightTime: string,
+  logoDataUrl?: string,
+  lang: Lang = 'nl',
+): string {
+  const { htmlLang, diffPage: t } = R(lang);
+  const changesOf = (kind: ChangeKind) => diff.changes.filter((change) => change.kind === kind);
+  const pills = KIND_ORDER.map((kind) => healthPill(KIND_BADGE[kind], changesOf(kind).length, t.pills[kind]));
+  const rows = KIND_ORDER.flatMap(changesOf).map((change) => changeRow(change, lang));
+  return htmlDocument({
+    htmlLang,
+    title: t.title(diff.customerName),
+    styles: [brandFromLogo(logoDataUrl).css],
+    bodyHtml: `<main class="main solo">
+<header class="hero">
+<div class="hero-main">${renderLogoHtml(logoDataUrl, lang)}<div class="hero-text">
+<div class="hero-kicker">${h(t.kicker)}</div>
+<h1>${h(diff.customerName)}</h1>
+<div class="hero-meta"><span>${h(leftTime)}</span><span>→</span><span>${h(rightTime)}</span></div>
+</div></div>
+<div class="hero-count"><b>${rows.length}</b><span>${h(t.changes)}</span></div>
+</header>
+<div class="health-summary">${pills.join('')}</div>
+${skippedCallout(diff.skipped, lang)}
+${rows.length > 0 ? dataTable('tbl-diff', t.headers, rows) : emptyNote(t.empty)}
+</main>`,
+  });
+}
+
+function changeRow({ kind, section, label, identity, details }: SnapshotChange, lang: Lang): string[] {
+  return [
+    badge(KIND_BADGE[kind], R(lang).diffPage.kinds[kind]),
+    h(sectionLabel(section, lang)),
+    h(label || identity),
+    dash(details),
+  ];
+}

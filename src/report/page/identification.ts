@@ -1,0 +1,12 @@
+import { APP_NAME, APP_VERSION } from '../../core/constants';
+import { R } from '../../markup/language';
+import type { Snapshot } from '../../snapshot/record';
+
+export const PRODUCT_AND_VERSION = `${APP_NAME} v${APP_VERSION}`;
+
+/** Stands between the items of a meta line. */
+export const DOT = '<i class="dot"></i>';
+
+export function tenantName({ tenantDomain, tenantId }: Snapshot): string {
+  return tenantDomain || tenantId || R().signedInTenant;
+}

@@ -1,0 +1,49 @@
+import { readFileSync } from 'node:fs';
+import { logger } from '../../core/log';
+import { ALL_SECTIONS, type PdfPrintOptions, type ReportSection } from '../../core/settings/reportOptions';
+import { replaceFile } from '../../core/storage/storeFile';
+import { messageOf } from '../../core/text';
+import { printToPdf, type RunScript } from '../../platform/printing/printToPdf';
+import { SECTION_IDS } from '../anchors';
+import { pagedMediaCss, usableInk } from './pagedMedia';
+import type { PdfResult } from './result';
+
+const READ_INK = "getComputedStyle(document.documentElement).getPropertyValue('--brand-ink')";
+
+/** Prints a report file. Never fails: the result says what went wrong. */
+export async function generatePdf(options: PdfPrintOptions): Promise<PdfResult> {
+  const path = options.savePath;
+  try {
+    // Read before any waiting: the next preview, perhaps an unmasked one, takes the same file name.
+    const html = readFileSync(options.htmlPath, 'utf8');
+    replaceFile(path, [await printToPdf(html, (run) => prepareForPrint(run, options))]);
+    logger.info('PDF geschreven', path);
+    return { success: true, path };
+  } catch (error) {
+    logger.error('PDF generatie mislukt', error);
+    return { success: false, path, error: messageOf(error) };
+  }
+}
+
+/** Removes the sections that were not chosen, with their lines in the contents. Empty when all were chosen. */
+export function hiddenSectionScript(sections: readonly ReportSection[] | undefined, includeHealth: boolean): string {
+  const chosen = new Set(sections);
+  if (!includeHealth) chosen.delete('healthChecks');
+  const hidden = ALL_SECTIONS.filter((section) => !chosen.has(section)).map((section) => SECTION_IDS[section]);
+  return hidden.map((id) => removalScript(`#${id}, .toc-list [data-section='${id}']`)).join('\n');
+}
+
+async function prepareForPrint(run: RunScript, options: PdfPrintOptions): Promise<void> {
+  const removals = [
+    options.includeCoverPage ? '' : removalScript('.cover'),
+    options.includeToc ? '' : removalScript('.toc'),
+    hiddenSectionScript(options.sections, options.includeHealthChecks),
+  ];
+  await run(removals.join('\n'));
+  const css = pagedMediaCss(options, usableInk(String(await run(READ_INK))));
+  await run(`document.head.appendChild(document.createElement('style')).textContent = ${JSON.stringify(css)};`);
+}
+
+function removalScript(selector: string): string {
+  return `for (const element of document.querySelectorAll(${JSON.stringify(selector)})) element.remove();`;
+}

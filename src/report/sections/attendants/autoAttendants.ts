@@ -1,0 +1,74 @@
+import { indexBy } from '../../../core/collections';
+import { unavailable } from '../../../markup/blocks/sections';
+import { kv, kvHtml } from '../../../markup/blocks/values';
+import { h } from '../../../markup/escape';
+import { icon } from '../../../markup/icons';
+import { R, RL, reportLang } from '../../../markup/language';
+import { person, phone } from '../../../markup/masking';
+import { branchBuilder, buildCallFlow } from '../../../models/circuit/build';
+import { attendantRef } from '../../../models/refs';
+import { traceText } from '../../../models/trace/texts';
+import type { AutoAttendant, ResourceAccountRef, Snapshot } from '../../../snapshot/record';
+import { filterBar } from '../../trace/hooks';
+import { entityCard } from '../entityCard';
+import { emptyNote, headOf, section } from '../parts';
+import { defaultLane, usesDefaultFlow } from './defaultLane';
+import { flowDiagram, noDialInBadge } from './flowDiagram';
+import { holidayTiles } from './holidayTiles';
+import { weekChart, zoneName } from './weekChart';
+
+export function renderAutoAttendants(snapshot: Snapshot, newIdentities: ReadonlySet<string>): string {
+  const error = snapshot.errors.autoAttendants;
+  return section('auto-attendants', [
+    headOf('autoAttendants', snapshot.autoAttendants.length),
+    error === undefined ? cards(snapshot, newIdentities) : unavailable(RL().sections.autoAttendants, error),
+  ]);
+}
+
+function cards(snapshot: Snapshot, newIdentities: ReadonlySet<string>): string {
+  const { autoAttendants, createdAt } = snapshot;
+  if (autoAttendants.length === 0) return emptyNote(R().aa.empty);
+  const lanes = indexBy(buildCallFlow(snapshot, 'all', reportLang()).lanes, ({ main }) => main.ref);
+  const buildBranch = branchBuilder(snapshot, reportLang());
+  const list = autoAttendants.map((attendant) => {
+    const extra = usesDefaultFlow(attendant) ? undefined : defaultLane(snapshot, attendant, buildBranch);
+    const diagram = flowDiagram(attendant, lanes.get(attendantRef(attendant.identity)), extra);
+    return attendantCard(attendant, newIdentities.has(attendant.identity), createdAt, diagram);
+  });
+  return [filterBar('.aa-card', traceText(reportLang()).filterAa, list.length), ...list].join('\n');
+}
+
+function attendantCard(attendant: AutoAttendant, isNew: boolean, createdAt: string, diagramHtml: string): string {
+  const texts = R().aa;
+  const { holidays } = attendant;
+  const holidayCount = holidays.length > 0 ? ` <span class="h4-count">${holidays.length}</span>` : '';
+  const body = [
+    `<h4>${icon('clock')}${h(texts.hours)}</h4>${weekChart(attendant)}`,
+    `<h4>${icon('calendar')}${h(texts.holidays)}${holidayCount}</h4>${holidayTiles(attendant, createdAt)}`,
+    `<div class="aa-flow"><h4>${icon('route')}${h(texts.whatHappens)}</h4>${diagramHtml}</div>`,
+    `<h4>${icon('info')}${h(texts.settings)}</h4>${settings(attendant)}`,
+  ];
+  const facts = [attendant.languageId, zoneName(attendant)];
+  return entityCard(attendant, { kind: 'aa', isNew, facts, noAccountHtml: noDialInBadge() }, body.join(''));
+}
+
+function settings(attendant: AutoAttendant): string {
+  const { aa: texts, on, off } = R();
+  const accounts = attendant.resourceAccounts.map(accountLine).join('<br>');
+  const speech = attendant.enableVoiceResponse ? on : off;
+  return [
+    '<div class="kv">',
+    kvHtml(texts.dialIn, accounts || `<span class="missing">${h(texts.notLinked)}</span>`),
+    kv(texts.language, attendant.languageId),
+    kv(texts.timeZone, zoneName(attendant)),
+    kv(texts.voice, attendant.voiceId),
+    kv(texts.operator, person(attendant.operator)),
+    kv(texts.speechRecognition, attendant.enableVoiceResponse === undefined ? undefined : speech),
+    kv(texts.dialScope, attendant.dialScope),
+    '</div>',
+  ].join('');
+}
+
+function accountLine({ name, phoneNumber }: ResourceAccountRef): string {
+  return phoneNumber ? `${h(name)} · <span class="num">${h(phone(phoneNumber))}</span>` : h(name);
+}

@@ -1,0 +1,74 @@
+import { groupBy } from '../../../core/collections';
+import { entryOf } from '../../../core/values';
+import { sectionHead, stat, warning } from '../../../markup/blocks/sections';
+import { dataTable } from '../../../markup/blocks/tables';
+import { dash } from '../../../markup/blocks/values';
+import { h } from '../../../markup/escape';
+import { CHANGE_KIND, icon } from '../../../markup/icons';
+import { fmtDateTime, R, RL } from '../../../markup/language';
+import { maskDestination, maskItem, person } from '../../../markup/masking';
+import type {
+  ChangeKind,
+  SkippedSection,
+  SnapshotChange,
+  SnapshotComparison,
+} from '../../../snapshot/comparison/record';
+import { attentionStat, badge, countChip, section, stats, subTitle } from '../parts';
+import { detailChips } from './changeDetails';
+
+const MOST_ROWS = 300;
+
+export function renderChanges({ leftDate, rightDate, changes, skipped }: SnapshotComparison): string {
+  const t = R().changes;
+  const countOf = (kind: ChangeKind) => changes.filter((change) => change.kind === kind).length;
+  const groups = [...groupBy(changes, (change) => change.section)].map(([name, group]) => changeGroup(name, group));
+  return section('changes', [
+    sectionHead(t.title, t.desc(fmtDateTime(leftDate), fmtDateTime(rightDate)), countChip(changes.length)),
+    stats([
+      stat(countOf('added'), t.kinds.added),
+      attentionStat(countOf('removed'), t.kinds.removed),
+      stat(countOf('changed'), t.kinds.changed),
+    ]),
+    skippedCallout(skipped),
+    groups.join('\n') ||
+      `<div class="all-good">${icon('check')}<div><b>${h(t.noDiff)}</b><span>${h(t.noDiffBody)}</span></div></div>`,
+  ]);
+}
+
+/** Outside a report build, name the language. */
+export function skippedCallout(skipped: readonly SkippedSection[], lang?: string): string {
+  if (skipped.length === 0) return '';
+  const t = R(lang).changes;
+  const lines = skipped.map((entry) => h(`${sectionLabel(entry.section, lang)}: ${entry.reason}`));
+  const details = [lines.join('<br>'), h(t.missingNote)].map((html) => `<div class="callout-detail">${html}</div>`);
+  return warning(t.notCompared, details.join(''));
+}
+
+export function sectionLabel(name: string, lang?: string): string {
+  return entryOf(RL(lang).sections, name) ?? name;
+}
+
+function changeGroup(name: string, changes: readonly SnapshotChange[]): string {
+  const t = R().changes;
+  const unlisted = changes.length - MOST_ROWS;
+  return [
+    subTitle(sectionLabel(name), changes.length),
+    dataTable('', t.headers, changes.slice(0, MOST_ROWS).map(changeRow)),
+    unlisted > 0 ? `<p class="fine">${h(t.more(unlisted))}</p>` : '',
+  ].join('');
+}
+
+function changeRow(change: SnapshotChange): string[] {
+  const { kind, details } = change;
+  return [
+    badge(CHANGE_KIND[kind].tone, R().changes.kinds[kind]),
+    objectCell(change),
+    details ? detailChips(details) : dash(details),
+  ];
+}
+
+function objectCell({ section: name, label, identity }: SnapshotChange): string {
+  const mask = name === 'users' ? person : maskItem;
+  const secondLine = identity && identity !== label ? `<div class="upn sub">${h(maskDestination(identity))}</div>` : '';
+  return `<b>${h(mask(label || identity))}</b>${secondLine}`;
+}

@@ -1,0 +1,77 @@
+import { checksScore, checksScoreWord, coverageNote, scoreRing } from '../../../markup/blocks/score';
+import { unavailable } from '../../../markup/blocks/sections';
+import { h } from '../../../markup/escape';
+import { icon, severityIcon, severityOrder } from '../../../markup/icons';
+import { R, RL, reportLang } from '../../../markup/language';
+import { maskItem, person } from '../../../markup/masking';
+import { categoryLabel } from '../../../snapshot/health/checks';
+import { healthTally } from '../../../snapshot/health/score';
+import type { HealthCheck, Severity, Snapshot } from '../../../snapshot/record';
+import { badge, headOf, section } from '../parts';
+
+const MOST_ITEMS = 60;
+const MOST_IN_ONE_COLUMN = 6;
+
+export function renderHealthChecks({ healthChecks: checks }: Snapshot): string {
+  if (checks.length === 0) return section('health', [headOf('healthChecks'), unavailable(RL().sections.healthChecks)]);
+  const byUrgency = checks.toSorted(
+    (a, b) => severityOrder[a.severity] - severityOrder[b.severity] || b.count - a.count,
+  );
+  return section('health', [
+    headOf('healthChecks', checks.length),
+    scoreBlock(checks),
+    `<p class="sub-desc">${h(R().checks.formula)}</p>`,
+    `<div class="health-list">${byUrgency.map(checkCard).join('\n')}</div>`,
+  ]);
+}
+
+export function healthPill(severity: Severity, count: number, word: string): string {
+  return `<span class="health-pill" data-sev="${severity}">${icon(severityIcon[severity])}<b>${count}</b> ${h(word)}</span>`;
+}
+
+function scoreBlock(checks: readonly HealthCheck[]): string {
+  const t = R();
+  const { fail, warn, pass, unknown } = healthTally(checks);
+  const pills = [
+    healthPill('fail', fail, t.severityLower.fail),
+    healthPill('warn', warn, t.severityLower.warn),
+    healthPill('pass', pass, t.severity.pass),
+    unknown > 0 ? healthPill('unknown', unknown, t.severityLower.unknown) : '',
+  ];
+  return `<div class="health-top">${scoreRing(checksScore(checks), 96, 9)}
+<div><div class="eyebrow">${h(t.healthScore)}</div><div class="score-word">${h(checksScoreWord(checks))}</div><p class="fine">${h(coverageNote(checks))}</p></div>
+<div class="health-summary">${pills.join('')}</div></div>`;
+}
+
+function checkCard(check: HealthCheck): string {
+  const { severity, category, count } = check;
+  const word = R().severity[severity];
+  const title = `<b>${h(check.title)}</b>${category ? ` <small>${h(categoryLabel(category, reportLang()))}</small>` : ''}`;
+  const verdict = badge(severity === 'unknown' ? 'neutral' : severity, count > 0 ? `${word} · ${count}` : word);
+  const body =
+    severity === 'unknown'
+      ? metaLine(check.reason || word)
+      : metaLine(check.description) + affectedItems(check) + recommendation(check);
+  return `<div class="health-item" data-sev="${h(severity)}"><span class="hi-i">${icon(severityIcon[severity])}</span>
+<div class="hi-body"><div class="hi-head"><div>${title}</div>${verdict}</div>${body}</div></div>`;
+}
+
+function metaLine(text: string): string {
+  return `<div class="meta">${h(text)}</div>`;
+}
+
+function affectedItems({ id, items }: HealthCheck): string {
+  if (items.length === 0) return '';
+  const t = R().checks;
+  // The rules about users list people, whatever their names look like.
+  const mask = id.startsWith('users-') ? person : maskItem;
+  const entries = items.slice(0, MOST_ITEMS).map((item) => `<li>${h(mask(item))}</li>`);
+  if (items.length > MOST_ITEMS) entries.push(`<li class="more">${h(t.more(items.length - MOST_ITEMS))}</li>`);
+  const layout = items.length > MOST_IN_ONE_COLUMN ? ' class="cols"' : '';
+  return `<div class="hi-label">${h(t.affected)}</div><ul${layout}>${entries.join('')}</ul>`;
+}
+
+function recommendation(check: HealthCheck): string {
+  if (check.severity === 'pass' || !check.recommendation) return '';
+  return `<div class="hi-reco">${icon('info')}<div><b>${h(R().checks.recommended)}</b> ${h(check.recommendation)}</div></div>`;
+}

@@ -1,0 +1,84 @@
+import { distribution, pct, tally } from '../../../markup/blocks/distribution';
+import { newBadge, stat, unavailable } from '../../../markup/blocks/sections';
+import { dataTable, locationFilterOptions, locationFilterSelect } from '../../../markup/blocks/tables';
+import { dash } from '../../../markup/blocks/values';
+import { h } from '../../../markup/escape';
+import { R, RL } from '../../../markup/language';
+import { person, phone } from '../../../markup/masking';
+import { type NumberSplit, splitNumbers } from '../../../models/numberPlan';
+import { isAssigned } from '../../../snapshot/counts';
+import { displayStr } from '../../../snapshot/parsing/readers';
+import type { PhoneNumber, Snapshot } from '../../../snapshot/record';
+import { attentionStat, badge, cardPair, headOf, section, stats, toolbar } from '../parts';
+
+export function renderPhoneNumbers(snapshot: Snapshot, newIds: ReadonlySet<string>): string {
+  const { phoneNumbers, errors } = snapshot;
+  const body = errors.phoneNumbers
+    ? [unavailable(RL().sections.phoneNumbers, errors.phoneNumbers)]
+    : numberBlocks(phoneNumbers, splitNumbers(snapshot), newIds);
+  return section('phone-numbers', [headOf('phoneNumbers', phoneNumbers.length), ...body]);
+}
+
+function numberBlocks(numbers: readonly PhoneNumber[], split: NumberSplit, newIds: ReadonlySet<string>): string[] {
+  const t = R().pn;
+  const total = numbers.length;
+  const locations = numbers.map(locationOf);
+  const rows = numbers.map((number) => numberRow(number, newIds));
+  const rowAttributes = locations.map((location) => ({ 'data-loc': location }));
+  return [
+    stats([
+      stat(total, t.total),
+      stat(split.users, t.toUsers),
+      stat(split.resourceAccounts, t.toRa),
+      attentionStat(split.free, t.free),
+      stat(`${pct(total - split.free, total)}%`, t.occupancy),
+    ]),
+    assignmentCard(split, total),
+    cardPair(
+      distribution(t.perLocation, tally(locations, t.noLocation)),
+      distribution(t.perType, tally(numbers.map(typeOf), t.unknown)),
+    ),
+    toolbar('q-pn', t.search, locationFilterSelect('f-pn-loc', locationFilterOptions(locations))),
+    dataTable('tbl-pn', t.headers, rows, '', rowAttributes),
+  ];
+}
+
+function assignmentCard(split: NumberSplit, total: number): string {
+  const t = R().pn;
+  const shares = [
+    { className: 's-users', label: t.users, count: split.users },
+    { className: 's-ra', label: t.ra, count: split.resourceAccounts },
+    { className: 's-free', label: t.free, count: split.free },
+  ];
+  const segments = shares
+    .filter(({ count }) => count > 0)
+    .map(({ className, label, count }) => {
+      const width = ((count / total) * 100).toFixed(2);
+      return `<i class="${className}" style="width:${width}%" title="${h(label)}: ${count}"></i>`;
+    });
+  const legend = shares.map(
+    ({ className, label, count }) =>
+      `<span><i class="${className}"></i>${h(label)} <b>${count}</b> <small>${pct(count, total)}%</small></span>`,
+  );
+  return `<div class="card stack-card"><h3 class="card-title">${h(t.plan)}</h3>
+<div class="stack">${segments.join('')}</div><div class="stack-legend">${legend.join('')}</div></div>`;
+}
+
+function numberRow(number: PhoneNumber, newIds: ReadonlySet<string>): string[] {
+  const t = R().pn;
+  return [
+    `<span class="num">${h(phone(number.telephoneNumber))}</span>${newBadge(newIds.has(number.telephoneNumber))}`,
+    dash(typeOf(number)),
+    isAssigned(number) ? dash(person(number.assignedDisplayName || number.assignedTo)) : badge('neutral', t.free),
+    h(locationOf(number)) || badge('warn', t.noLocation),
+    dash(number.activationState),
+  ];
+}
+
+function locationOf(number: PhoneNumber): string {
+  return displayStr(number.locationName || number.placeName);
+}
+
+function typeOf(number: PhoneNumber): string | undefined {
+  return number.numberType || number.assignmentCategory;
+}

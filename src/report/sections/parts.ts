@@ -1,0 +1,54 @@
+import type { ReportSection } from '../../core/settings/reportOptions';
+import { sectionHead, stat } from '../../markup/blocks/sections';
+import { h } from '../../markup/escape';
+import { R, RL } from '../../markup/language';
+
+export type BadgeTone = 'pass' | 'warn' | 'fail' | 'neutral';
+
+export function section(id: string, blocks: readonly string[]): string {
+  return `<section id="${id}" class="sec">\n${blocks.filter(Boolean).join('\n')}\n</section>`;
+}
+
+/** The head of one of the sections that the user can choose. */
+export function headOf(name: ReportSection, count?: string | number): string {
+  return sectionHead(RL().sections[name], R().sectionDesc[name], count === undefined ? '' : countChip(count));
+}
+
+export function countChip(count: string | number): string {
+  return `<span class="count-chip">${h(count)}</span>`;
+}
+
+export function subTitle(title: string, count?: number): string {
+  return `<h3 class="sub-title">${h(title)}${count === undefined ? '' : ` ${countChip(count)}`}</h3>`;
+}
+
+export function badge(tone: BadgeTone, text: string): string {
+  return `<span class="badge ${tone}">${h(text)}</span>`;
+}
+
+export function stats(tiles: readonly string[]): string {
+  return `<div class="stats">${tiles.join('')}</div>`;
+}
+
+/** A figure that ought to be zero. */
+export function attentionStat(count: number, label: string): string {
+  return stat(count, label, count > 0 ? 'warn' : '');
+}
+
+export function cardPair(left: string, right: string): string {
+  return left || right ? `<div class="dist-grid">${left}${right}</div>` : '';
+}
+
+export function cardGrid(className: string, cards: readonly string[], emptyText: string): string {
+  return cards.length > 0 ? `<div class="${className}">${cards.join('')}</div>` : emptyNote(emptyText);
+}
+
+export function emptyNote(text: string): string {
+  return `<div class="empty">${h(text)}</div>`;
+}
+
+/** The page script finds the search field by its id. */
+export function toolbar(searchId: string, placeholder: string, filterHtml = ''): string {
+  const field = `<input class="search" id="${searchId}" type="text" placeholder="${h(placeholder)}" aria-label="${h(placeholder)}">`;
+  return `<div class="toolbar screen-only">${field}${filterHtml}</div>`;
+}

@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { figuresOf, rowsOf, wordsOf, writeInEnglish } from '../../../../tests/support/fragments';
+import { account, snapshot } from '../../../../tests/support/records';
+import { renderResourceAccounts } from './resourceAccounts';
+
+writeInEnglish();
+
+const resourceAccounts = [
+  account({
+    phoneNumber: 'tel:+3221234567',
+    associatedType: 'CallQueue',
+    associatedName: 'Sales',
+    licenseStatus: 'Licensed',
+  }),
+  account({
+    displayName: '<b>x',
+    userPrincipalName: '',
+    identity: 'id-2',
+    associatedType: 'Unknown',
+    applicationType: 'Bot',
+  }),
+  account({ displayName: 'Spare', userPrincipalName: 'spare@x' }),
+];
+
+test('accounts are listed and counted by what they are associated with', () => {
+  const html = renderResourceAccounts(snapshot({ resourceAccounts }), new Set(['id-2']));
+  expect(rowsOf(html)).toEqual([
+    'Front door | front.door@acme.example | +3221234567 | Sales | Call queue | Licensed',
+    '&lt;b&gt;x | New | No number | — | Unknown | Bot',
+    'Spare | spare@x | No number | Not associated | —',
+  ]);
+  expect(figuresOf(html)).toEqual(['3', '0', '1', '1!', '2!']);
+  expect(wordsOf(html)).toContain('Resource accounts without a phone number | 2 | &lt;b&gt;x | Spare');
+});
+
+test('a failed collector leaves the head and its error', () => {
+  const html = renderResourceAccounts(
+    snapshot({ resourceAccounts, errors: { resourceAccounts: 'Denied' } }),
+    new Set(),
+  );
+  expect(wordsOf(html)).toMatch(/\. \| 3 \| Resource accounts: data not available \| Denied$/);
+});

@@ -1,0 +1,59 @@
+import { entryOf } from '../../../core/values';
+import { missingNote, newBadge, stat, unavailable } from '../../../markup/blocks/sections';
+import { dataTable } from '../../../markup/blocks/tables';
+import { dash, upn } from '../../../markup/blocks/values';
+import { h } from '../../../markup/escape';
+import { R, RL } from '../../../markup/language';
+import { phone } from '../../../markup/masking';
+import type { ResourceAccount, Snapshot } from '../../../snapshot/record';
+import { attentionStat, badge, headOf, section, stats, toolbar } from '../parts';
+
+export function renderResourceAccounts(snapshot: Snapshot, newIds: ReadonlySet<string>): string {
+  const { resourceAccounts: accounts, errors } = snapshot;
+  const body = errors.resourceAccounts
+    ? [unavailable(RL().sections.resourceAccounts, errors.resourceAccounts)]
+    : accountBlocks(accounts, newIds);
+  return section('resource-accounts', [headOf('resourceAccounts', accounts.length), ...body]);
+}
+
+function accountBlocks(accounts: readonly ResourceAccount[], newIds: ReadonlySet<string>): string[] {
+  const t = R().ra;
+  const countOf = (type: ResourceAccount['associatedType']) =>
+    accounts.filter((account) => account.associatedType === type).length;
+  const withoutNumber = accounts.filter((account) => !account.phoneNumber).map((account) => account.displayName);
+  const rows = accounts.map((account) => accountRow(account, newIds));
+  return [
+    stats([
+      stat(accounts.length, t.total),
+      stat(countOf('AutoAttendant'), t.aa),
+      stat(countOf('CallQueue'), t.cq),
+      attentionStat(accounts.filter((account) => !isAssociated(account)).length, t.notLinked),
+      attentionStat(withoutNumber.length, t.noNumber),
+    ]),
+    toolbar('q-ra', t.search),
+    missingNote(withoutNumber, t.missing),
+    dataTable('tbl-ra', t.headers, rows),
+  ];
+}
+
+function accountRow(account: ResourceAccount, newIds: ReadonlySet<string>): string[] {
+  const { displayName, userPrincipalName, phoneNumber } = account;
+  return [
+    h(displayName) + newBadge(newIds.has(userPrincipalName || account.identity)),
+    upn(userPrincipalName),
+    phoneNumber ? `<span class="num">${h(phone(phoneNumber))}</span>` : badge('warn', R().ra.noNumberBadge),
+    associationCell(account),
+    dash(account.licenseStatus || account.applicationType),
+  ];
+}
+
+function isAssociated({ associatedType }: ResourceAccount): boolean {
+  return Boolean(associatedType) && associatedType !== 'None';
+}
+
+function associationCell(account: ResourceAccount): string {
+  const t = R().ra;
+  if (!isAssociated(account)) return `<span class="nil">${h(t.notLinked)}</span>`;
+  const kind = entryOf({ AutoAttendant: t.aa, CallQueue: t.cq }, account.associatedType) ?? account.associatedType;
+  return `<span class="link-cell"><b>${h(account.associatedName || '—')}</b> ${badge('neutral', kind)}</span>`;
+}

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { captures, figuresOf, rowsOf, wordsOf, writeInEnglish } from '../../../../tests/support/fragments';
+import { snapshot, user } from '../../../../tests/support/records';
+import { renderUsers } from './users';
+
+writeInEnglish();
+
+const users = [
+  user({
+    lineUri: '+3221234567;ext=567',
+    enterpriseVoiceEnabled: true,
+    voiceRoutingPolicy: 'EU',
+    emergencyLocation: 'Lobby',
+  }),
+  user({ displayName: 'Bert', userPrincipalName: 'bert@x', enterpriseVoiceEnabled: true, civicAddress: 'Dock 4' }),
+  user({ displayName: 'Cis', userPrincipalName: 'cis@x' }),
+];
+
+test('only a user with Enterprise Voice misses a number, and a civic address is no emergency location', () => {
+  const html = renderUsers(snapshot({ users }), new Set(['bert@x']));
+  expect(rowsOf(html)).toEqual([
+    'Ann | ann@acme.example | +3221234567 | ext 567 | EU | — | — | Lobby',
+    'Bert | New | bert@x | No number | — | — | — | No emergency location',
+    'Cis | cis@x | — | — | — | No emergency location',
+  ]);
+  expect(figuresOf(html)).toEqual(['3', '2', '1!', '2!']);
+  expect(captures(html, /data-loc="(.*?)"/g)).toEqual(['Lobby', 'Dock 4', '']);
+  expect(captures(html, /<option value="(.*?)"/g)).toEqual(['', '__none__', 'Dock 4', 'Lobby']);
+  expect(wordsOf(html)).toContain('Per voice routing policy | Global (default) | 2 | 67% | EU | 1 | 33%');
+});
+
+test('a failed collector leaves the head and its error', () => {
+  const html = renderUsers(snapshot({ errors: { users: 'Denied' } }), new Set());
+  expect(wordsOf(html)).toMatch(/\. \| 0 \| Users: data not available \| Denied$/);
+});

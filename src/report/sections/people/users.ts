@@ -1,0 +1,64 @@
+import { distribution, tally } from '../../../markup/blocks/distribution';
+import { newBadge, stat, unavailable } from '../../../markup/blocks/sections';
+import { dataTable, locationFilterOptions, locationFilterSelect } from '../../../markup/blocks/tables';
+import { dash, lineUri, upn } from '../../../markup/blocks/values';
+import { h } from '../../../markup/escape';
+import { R } from '../../../markup/language';
+import { person } from '../../../markup/masking';
+import { displayStr } from '../../../snapshot/parsing/readers';
+import type { Snapshot, VoiceUser } from '../../../snapshot/record';
+import { attentionStat, badge, cardPair, headOf, section, stats, toolbar } from '../parts';
+
+export function renderUsers({ users, errors }: Snapshot, newIds: ReadonlySet<string>): string {
+  const body = errors.users ? [unavailable(R().users.users, errors.users)] : userBlocks(users, newIds);
+  return section('users', [headOf('users', users.length), ...body]);
+}
+
+function userBlocks(users: readonly VoiceUser[], newIds: ReadonlySet<string>): string[] {
+  const t = R().users;
+  const locations = users.map(locationOf);
+  const policies = users.map((user) => user.voiceRoutingPolicy);
+  const withoutNumber = users.filter(lacksNumber).length;
+  const rows = users.map((user) => userRow(user, newIds));
+  const rowAttributes = locations.map((location) => ({ 'data-loc': location }));
+  return [
+    stats([
+      stat(users.length, t.users),
+      stat(users.length - withoutNumber, t.withNumber),
+      attentionStat(withoutNumber, t.withoutNumber),
+      attentionStat(users.filter(lacksLocation).length, t.withoutLocation),
+    ]),
+    cardPair(
+      distribution(t.perPolicy, tally(policies, t.globalDefault)),
+      distribution(t.perLocation, tally(locations, t.noLocation)),
+    ),
+    toolbar('q-users', t.search, locationFilterSelect('f-users-loc', locationFilterOptions(locations))),
+    dataTable('tbl-users', t.headers, rows, '', rowAttributes),
+  ];
+}
+
+function userRow(user: VoiceUser, newIds: ReadonlySet<string>): string[] {
+  const t = R().users;
+  const name = h(person(user.displayName)) + newBadge(newIds.has(user.userPrincipalName));
+  return [
+    `${name}<div class="sub">${upn(user.userPrincipalName)}</div>`,
+    lacksNumber(user) ? badge('warn', t.noNumber) : lineUri(user.lineUri || user.telephoneNumber),
+    dash(user.voiceRoutingPolicy),
+    dash(user.callingPolicy),
+    dash(user.dialPlan),
+    lacksLocation(user) ? badge('warn', t.noLocation) : dash(locationOf(user)),
+  ];
+}
+
+function locationOf(user: VoiceUser): string {
+  return displayStr(user.emergencyLocation || user.civicAddress);
+}
+
+function lacksNumber(user: VoiceUser): boolean {
+  return user.enterpriseVoiceEnabled === true && !user.lineUri && !user.telephoneNumber;
+}
+
+/** A civic address alone names a place, but is not passed on with an emergency call. */
+function lacksLocation(user: VoiceUser): boolean {
+  return !locationOf(user) || (user.enterpriseVoiceEnabled === true && !user.locationId && !user.emergencyLocation);
+}

@@ -1,0 +1,85 @@
+import { unavailable } from '../../../markup/blocks/sections';
+import { kv } from '../../../markup/blocks/values';
+import { dutchRouting } from '../../../markup/codeLabels';
+import { h } from '../../../markup/escape';
+import { agentInitials } from '../../../markup/initials';
+import { R, RL, reportLang } from '../../../markup/language';
+import { email, person } from '../../../markup/masking';
+import { traceText } from '../../../models/trace/texts';
+import type { CallQueue, QueueAgent, Snapshot } from '../../../snapshot/record';
+import { filterBar } from '../../trace/hooks';
+import { entityCard } from '../entityCard';
+import { badge, emptyNote, headOf, section } from '../parts';
+import { rules } from './rules';
+
+export function renderCallQueues(snapshot: Snapshot, newIdentities: ReadonlySet<string>): string {
+  const error = snapshot.errors.callQueues;
+  return section('call-queues', [
+    headOf('callQueues', snapshot.callQueues.length),
+    error === undefined ? cards(snapshot.callQueues, newIdentities) : unavailable(RL().sections.callQueues, error),
+  ]);
+}
+
+function cards(queues: readonly CallQueue[], newIdentities: ReadonlySet<string>): string {
+  if (queues.length === 0) return emptyNote(R().cq.empty);
+  return [
+    filterBar('.cq-card', traceText(reportLang()).filterCq, queues.length),
+    ...queues.map((queue) => queueCard(queue, newIdentities.has(queue.identity))),
+  ].join('\n');
+}
+
+function queueCard(queue: CallQueue, isNew: boolean): string {
+  const texts = R().cq;
+  const facts = [dutchRouting(queue.routingMethod), queue.languageId];
+  const noAccountHtml = badge('neutral', texts.noOwnNumber);
+  const ruleRows = rules(queue);
+  const body = [
+    `<div class="entity-grid"><div>${agentList(queue.agents)}${optionChips(queue)}</div>`,
+    `<div>${greetingAndMusic(queue)}</div></div>`,
+    ruleRows && `<h4>${h(texts.rules)}</h4>${ruleRows}`,
+  ];
+  return entityCard(queue, { kind: 'cq', isNew, facts, noAccountHtml }, body.join(''));
+}
+
+function agentList(agents: readonly QueueAgent[]): string {
+  const texts = R().cq;
+  const avatars = agents.map(avatar).join('') || badge('fail', texts.noAgents);
+  return `<h4>${h(texts.agents)} <span class="h4-count">${agents.length}</span></h4><div class="agents">${avatars}</div>`;
+}
+
+function avatar({ displayName, userPrincipalName, optIn }: QueueAgent): string {
+  const texts = R().cq;
+  const name = displayName || userPrincipalName || texts.unknownUser;
+  const optedOut = optIn === false;
+  return [
+    `<span class="agent${optedOut ? ' out' : ''}" title="${h(email(userPrincipalName))}">`,
+    `<i>${h(agentInitials(name))}</i>${h(person(name))}`,
+    optedOut ? `<small>${h(texts.signedOut)}</small>` : '',
+    '</span>',
+  ].join('');
+}
+
+function optionChips({ presenceBasedRouting, conferenceMode, allowOptOut }: CallQueue): string {
+  const { presence, conference, optOut } = R().cq;
+  const chips = [presenceBasedRouting && presence, conferenceMode && conference, allowOptOut && optOut]
+    .filter(Boolean)
+    .map((option) => `<span class="chip">${h(option)}</span>`)
+    .join('');
+  return chips && `<div class="chips flags">${chips}</div>`;
+}
+
+function greetingAndMusic(queue: CallQueue): string {
+  const texts = R().cq;
+  const { musicOnHoldType, musicOnHold } = queue;
+  return [
+    `<h4>${h(texts.greetingMusic)}</h4><div class="kv">`,
+    kv(texts.greeting, audioText(queue.greetingType, queue.greeting)),
+    kv(texts.music, musicOnHoldType === 'Default' ? texts.defaultMusic : audioText(musicOnHoldType, musicOnHold)),
+    kv(texts.routing, dutchRouting(queue.routingMethod)),
+    '</div>',
+  ].join('');
+}
+
+function audioText(type?: string, content?: string): string {
+  return [type, content].filter(Boolean).join(': ');
+}

@@ -1,0 +1,30 @@
+import { normalizePhone } from '../../../core/text';
+import { destName } from '../../../markup/codeLabels';
+import { RL } from '../../../markup/language';
+import { isMasking, maskDestination, maskNumbers } from '../../../markup/masking';
+
+const ARROW = ' → ';
+
+/** Where a queue passes a call on to, as the report may show it. */
+export function destinationText(destination?: string): string {
+  const name = destName(destination);
+  if (!isMasking() || name !== destination) return name;
+  const bare = normalizePhone(name);
+  const masked = maskDestination(bare);
+  // A number may also stand among words.
+  return masked === bare ? maskNumbers(bare) : masked;
+}
+
+/** A queue's note, "No answer after 2 min → voicemail Ann Peeters", with its destination masked and our own words kept. */
+export function maskedNote(note: string): string {
+  if (!isMasking() || !note.includes(ARROW)) return maskNumbers(note);
+  const start = note.indexOf(ARROW) + ARROW.length;
+  return note.slice(0, start) + maskedOutcome(note.slice(start));
+}
+
+function maskedOutcome(outcome: string): string {
+  const { queueHangUp, queueVoicemail, unknown } = RL().flow;
+  if ([queueHangUp, queueVoicemail, unknown].includes(outcome)) return outcome;
+  const lead = outcome.startsWith(`${queueVoicemail} `) ? `${queueVoicemail} ` : '';
+  return lead + destinationText(outcome.slice(lead.length));
+}

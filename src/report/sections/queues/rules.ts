@@ -1,0 +1,67 @@
+import { durationText, dutchQueueAction } from '../../../markup/codeLabels';
+import { h } from '../../../markup/escape';
+import { type IconName, icon } from '../../../markup/icons';
+import { R } from '../../../markup/language';
+import { mapQueueAction } from '../../../snapshot/parsing/codes';
+import type { CallQueue } from '../../../snapshot/record';
+import { destinationText } from './destinations';
+
+const SCALE_SECONDS = 600;
+const MOST_DOTS = 40;
+
+/** What the queue does with a call that it cannot hand to an agent. */
+export function rules(queue: CallQueue): string {
+  const rows = timeoutRule(queue) + overflowRule(queue) + noAgentRule(queue);
+  return rows && `<div class="rules">${rows}</div>`;
+}
+
+function timeoutRule({ timeoutSeconds: seconds, timeoutAction, timeoutDestination }: CallQueue): string {
+  if (seconds === undefined) return '';
+  const { timeout, after } = R().cq;
+  const action = queueActionText(timeoutAction, timeoutDestination);
+  return rule('clock', timeout, after(durationText(seconds)), action, waitBar(seconds));
+}
+
+function overflowRule({ overflowThreshold: threshold, overflowAction, overflowDestination }: CallQueue): string {
+  if (threshold === undefined) return '';
+  const { overflow, from } = R().cq;
+  const action = queueActionText(overflowAction, overflowDestination);
+  return rule('layers', overflow, from(threshold), action, queueDots(threshold));
+}
+
+function noAgentRule({ noAgentAction, noAgentDestination }: CallQueue): string {
+  if (!noAgentAction) return '';
+  const { noAgents, nobody } = R().cq;
+  return rule('userx', noAgents, nobody, queueActionText(noAgentAction, noAgentDestination));
+}
+
+export function rule(iconName: IconName, label: string, condition: string, action: string, figureHtml = ''): string {
+  return [
+    `<div class="rule"><span class="rule-i">${icon(iconName)}</span>`,
+    `<div class="rule-t"><b>${h(label)}</b> <span>${h(condition)}</span>${figureHtml}</div>`,
+    `<span class="rule-arrow">${icon('arrow')}</span><span class="rule-a">${h(action)}</span></div>`,
+  ].join('');
+}
+
+/** Plain text, still to be escaped. */
+export function queueActionText(action?: string, destination?: string): string {
+  const canonical = mapQueueAction(action);
+  if (!canonical || canonical === 'Disconnect') return R().cq.hangUp;
+  const sentence = [dutchQueueAction(canonical), destinationText(destination)].filter(Boolean).join(' ');
+  return sentence.charAt(0).toUpperCase() + sentence.slice(1);
+}
+
+export function waitBar(seconds: number): string {
+  const share = Math.max(2, Math.min(100, (seconds / SCALE_SECONDS) * 100));
+  return [
+    `<span class="rv-wait"><i style="width:${share.toFixed(1)}%"></i></span>`,
+    '<span class="rv-scale"><b>0 s</b><b>5 min</b><b>10 min</b></span>',
+  ].join('');
+}
+
+/** One dot for each waiting caller. */
+export function queueDots(threshold: number): string {
+  const shown = Math.max(0, Math.min(threshold, MOST_DOTS));
+  const rest = threshold > MOST_DOTS ? `<em>+${threshold - MOST_DOTS}</em>` : '';
+  return `<span class="rv-dots">${'<i></i>'.repeat(shown)}${rest}</span>`;
+}

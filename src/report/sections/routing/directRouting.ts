@@ -1,0 +1,108 @@
+import { unavailable } from '../../../markup/blocks/sections';
+import { dataTable } from '../../../markup/blocks/tables';
+import { dash, yesNo } from '../../../markup/blocks/values';
+import { h } from '../../../markup/escape';
+import { icon } from '../../../markup/icons';
+import { R, reportLang } from '../../../markup/language';
+import { byPriority, routingGraph } from '../../../models/routing/chain';
+import type {
+  NormalizationRule,
+  PstnGateway,
+  PstnUsage,
+  Snapshot,
+  TenantDialPlan,
+  VoiceRoute,
+  VoiceRoutingPolicy,
+} from '../../../snapshot/record';
+import { badge, cardGrid, emptyNote, headOf, section, subTitle } from '../parts';
+import { graphHtml } from './graph';
+
+export function renderDirectRouting(snapshot: Snapshot): string {
+  const t = R().dr;
+  const { gateways, errors } = snapshot;
+  const policies = dataTable('tbl-vrp', t.policyHeaders, snapshot.voiceRoutingPolicies.map(policyRow));
+  const usages = dataTable('tbl-usages', t.usageHeaders, snapshot.pstnUsages.map(usageRow));
+  return section('direct-routing', [
+    headOf('directRouting', `${gateways.length} SBC`),
+    errors.gateways ? unavailable(t.gateways, errors.gateways) : '',
+    routingChain(snapshot),
+    subTitle(t.sbcs),
+    cardGrid('sbcs', gateways.map(sbcCard), t.noSbcs),
+    subTitle(t.routes),
+    dataTable('tbl-routes', t.routeHeaders, byPriority(snapshot.voiceRoutes).map(routeRow)),
+    `<div class="two-tables"><div>${subTitle(t.policies)}${policies}</div><div>${subTitle(t.usages)}${usages}</div></div>`,
+    subTitle(t.dialPlans),
+    cardGrid('dialplans', snapshot.dialPlans.map(dialPlanCard), t.noDialPlans),
+  ]);
+}
+
+function routingChain(snapshot: Snapshot): string {
+  const t = R().dr;
+  const drawing = graphHtml(routingGraph(snapshot, reportLang()));
+  return (
+    drawing &&
+    `${subTitle(t.chain)}<p class="sub-desc">${h(t.chainDesc)}</p><div class="card graph-card">${drawing}</div>`
+  );
+}
+
+/** A setting that is not known counts as in order. */
+function stateOf({ enabled, sendSipOptions }: PstnGateway) {
+  const t = R().dr;
+  if (enabled === false) return { tone: 'fail', line: t.disabled, word: t.off } as const;
+  if (sendSipOptions === false) return { tone: 'warn', line: t.noOptions, word: t.warn } as const;
+  return { tone: 'pass', line: t.enabled, word: t.active } as const;
+}
+
+function sbcCard(gateway: PstnGateway): string {
+  const t = R().dr;
+  const { tone, line, word } = stateOf(gateway);
+  const settings = [
+    [t.sipPort, dash(gateway.sipSignalingPort)],
+    [t.maxSessions, dash(gateway.maxConcurrentSessions)],
+    [t.mediaBypass, yesNo(gateway.mediaBypass)],
+    [t.failover, yesNo(gateway.failoverEnabled)],
+    [t.forwardPai, yesNo(gateway.forwardPai)],
+    [t.sipOptions, yesNo(gateway.sendSipOptions)],
+  ].map(([label, html]) => `<div><span>${h(label)}</span><b>${html}</b></div>`);
+  return `<div class="sbc" data-sev="${tone}">
+<div class="sbc-head"><span class="sbc-i">${icon('server')}</span><div class="sbc-t"><b>${h(gateway.fqdn)}</b><span>${h(line)}</span></div>${badge(tone, word)}</div>
+<div class="sbc-grid">${settings.join('')}</div></div>`;
+}
+
+function routeRow({ identity, priority, numberPattern, pstnUsages, onlinePstnGatewayList }: VoiceRoute): string[] {
+  return [
+    h(identity),
+    priority === undefined ? dash(priority) : `<span class="prio">${h(priority)}</span>`,
+    numberPattern ? code(numberPattern) : dash(numberPattern),
+    h(pstnUsages.join(', ')),
+    h(onlinePstnGatewayList.join(', ')),
+  ];
+}
+
+function policyRow({ identity, pstnUsages, assignedUserCount }: VoiceRoutingPolicy): string[] {
+  return [h(withoutTag(identity)), h(pstnUsages.join(', ')), `<b>${h(assignedUserCount)}</b>`];
+}
+
+function usageRow({ identity, linkedRoutes }: PstnUsage): string[] {
+  return [h(identity), dash(linkedRoutes)];
+}
+
+function dialPlanCard({ identity, simpleName, normalizationRules: rules }: TenantDialPlan): string {
+  const t = R().dr;
+  const title = `<h3>${h(simpleName || withoutTag(identity))}</h3><div class="entity-sub">${h(t.normRules(rules.length))}</div>`;
+  return `<div class="entity compact">
+<div class="entity-head"><div class="entity-icon dp">${icon('hash')}</div><div class="entity-title">${title}</div></div>
+${rules.length > 0 ? `<table class="rules-tbl">${rules.map(ruleRow).join('')}</table>` : emptyNote(t.noRules)}</div>`;
+}
+
+function ruleRow({ name, pattern, translation }: NormalizationRule): string {
+  return `<tr><td>${h(name)}</td><td>${code(pattern)}</td><td class="rule-arrow">${icon('arrow')}</td><td>${code(translation)}</td></tr>`;
+}
+
+function code(text?: string): string {
+  return `<code>${h(text)}</code>`;
+}
+
+function withoutTag(identity: string): string {
+  return identity.replace(/^Tag:/, '');
+}

@@ -1,0 +1,84 @@
+import { classes } from '../../../core/text';
+import { GUTTER, layoutPct, WIDTH } from '../../../markup/blocks/layoutUnits';
+import { h } from '../../../markup/escape';
+import { ICON, icon, PERIOD_ICON } from '../../../markup/icons';
+import { RL } from '../../../markup/language';
+import { label, sub } from '../../../markup/nodeLabels';
+import type { CircuitLayout, CircuitLink, LaneBand, LinkChip, PlacedNode } from '../../../models/circuit/layout/record';
+import type { CircuitNode } from '../../../models/circuit/model';
+import { rowAttrs } from '../../trace/hooks';
+import { blockLines, keyBadge } from '../flowBlocks';
+import { maskedNote } from '../queues/destinations';
+
+// Across, a row is measured in percent and stretches with the page; down, it is measured in pixels.
+
+export function laneHtml(layout: Pick<CircuitLayout, 'nodes' | 'links' | 'chips'>, lane: LaneBand): string {
+  const inLane = (part: { readonly lane: number }) => part.lane === lane.index;
+  const placed = layout.nodes.filter(inLane);
+  const className = classes('rc-lane', lane.index % 2 === 1 && 'odd');
+  return [
+    `<div class="${className}"${searchAttrs(placed, lane)} style="height:${px(lane.h)}">`,
+    `<span class="rc-no">${lane.index}</span>`,
+    linksSvg(layout.links.filter(inLane), lane),
+    ...layout.chips.filter(inLane).map((chip) => chipHtml(chip, lane.y)),
+    ...placed.map((node) => nodeHtml(node, lane.y)),
+    '</div>',
+  ].join('');
+}
+
+/** No more than the row shows, or a masked report would give the rest away. */
+function searchAttrs(placed: readonly PlacedNode[], { group }: LaneBand): string {
+  const nodes = placed.map(({ node }) => node);
+  const numbers = nodes.filter(({ kind }) => kind === 'number' || kind === 'external').map(label);
+  const needsAttention = nodes.some(({ warn }) => warn);
+  return rowAttrs(nodes.flatMap(shownTexts), numbers, needsAttention, group !== 'reachable');
+}
+
+function shownTexts(node: CircuitNode): (string | undefined)[] {
+  const { note, ports = [] } = node;
+  return [label(node), sub(node), note && maskedNote(note), ...ports.map(({ hint }) => hint)];
+}
+
+function linksSvg(links: readonly CircuitLink[], lane: LaneBand): string {
+  const paths = links.map(
+    ({ d, tone = 'base' }) => `<path d="${d}" class="rl rl-${tone}" vector-effect="non-scaling-stroke"/>`,
+  );
+  return [
+    `<svg class="rc-links" viewBox="0 0 ${WIDTH} ${lane.h}" preserveAspectRatio="none" aria-hidden="true">`,
+    `<g transform="translate(${GUTTER} ${-lane.y})">${paths.join('')}</g></svg>`,
+  ].join('');
+}
+
+function chipHtml({ x, y, text }: LinkChip, top: number): string {
+  return `<span class="rc-chip" style="left:${layoutPct(GUTTER + x)};top:${px(y - top)}">${h(text)}</span>`;
+}
+
+export function nodeHtml(placed: PlacedNode, top: number): string {
+  const { node, x, y, w, h: height } = placed;
+  const box = `left:${layoutPct(GUTTER + x)};top:${px(y - top)};width:${layoutPct(w)};height:${px(height)}`;
+  const tone = placed.tone ?? node.periods?.[0];
+  const toneClass = tone && `t-${tone}`;
+  return node.kind === 'menu'
+    ? `<div class="${classes('rc-menu', toneClass)}" style="${box}">${menuContent(placed)}</div>`
+    : `<div class="${classes('rc-n', `k-${node.kind}`, toneClass, node.warn && 'warn')}" style="${box}">${blockContent(node)}</div>`;
+}
+
+function blockContent(node: CircuitNode): string {
+  const period = node.kind === 'period' ? node.periods?.[0] : undefined;
+  return [
+    `<span class="rc-i">${icon(period ? PERIOD_ICON[period] : ICON[node.kind])}</span>`,
+    `<span class="rc-t">${blockLines(label(node), sub(node), node.note)}</span>`,
+  ].join('');
+}
+
+function menuContent({ node, y, portY }: PlacedNode): string {
+  const ports = (node.ports ?? []).map(({ key, hint }, port) => {
+    const text = `<span class="rc-ph">${h(hint || RL().flow.key(key))}</span>`;
+    return `<span class="rc-port" style="top:${px((portY?.[port] ?? y) - y)}">${keyBadge(key)}${text}<i></i></span>`;
+  });
+  return `<div class="rc-mh">${icon('menu')}<span>${blockLines(node.label, node.sub)}</span></div>${ports.join('')}`;
+}
+
+function px(pixels: number): string {
+  return `${pixels.toFixed(1)}px`;
+}

@@ -1,0 +1,32 @@
+import { sectionHead, warning } from '../../../markup/blocks/sections';
+import { h } from '../../../markup/escape';
+import { R } from '../../../markup/language';
+import { snapshotCounts } from '../../../snapshot/counts';
+import type { Snapshot } from '../../../snapshot/record';
+import { circuitBlock } from './circuit';
+import { breakdownCard, keyFigures, numberUsageCard } from './figures';
+import { findingsCard, scoreCard } from './health';
+
+/** The chapter that opens every report. The snapshot's checks must be in the report language. */
+export function renderDashboard(snapshot: Snapshot): string {
+  const { title, desc, eyebrow } = R().dashboard;
+  const { healthChecks, errors } = snapshot;
+  const counts = snapshotCounts(snapshot);
+  return [
+    `<section id="dashboard" class="sec sec-first">${sectionHead(title, desc, '', eyebrow)}`,
+    `<div class="sum-top">${scoreCard(healthChecks)}${keyFigures(counts)}</div>`,
+    numberUsageCard(counts),
+    `<div class="sum-grid">${breakdownCard(counts)}${findingsCard(healthChecks)}</div>`,
+    incompleteNote(Object.keys(errors)),
+    circuitBlock(snapshot),
+    '</section>',
+  ].join('\n');
+}
+
+function incompleteNote(failedCollectors: readonly string[]): string {
+  if (failedCollectors.length === 0) return '';
+  const { notAllCollected, possiblyIncomplete } = R().dashboard;
+  const names = failedCollectors.map((name) => `<span>${h(name.replace(/\.json$/, ''))}</span>`).join('');
+  const detail = `<div class="callout-detail">${h(possiblyIncomplete)}</div>`;
+  return warning(notAllCollected, `${detail}<div class="callout-items">${names}</div>`);
+}

@@ -1,0 +1,15 @@
+import { safeLogo } from '../../core/profiles/record';
+import { h } from '../../markup/escape';
+import { R } from '../../markup/language';
+import { brandMarkSvg } from '../page/brandMark';
+
+/** The logo block of a page's header. Outside a report build, name the language. */
+export function renderLogoHtml(logoDataUrl?: string, lang?: string): string {
+  const logo = safeLogo(logoDataUrl);
+  if (!logo) return `<div class="logo-fallback">${brandMarkSvg(56)}</div>`;
+  return `<div class="logo-mark">${logoImage(logo, lang)}</div>`;
+}
+
+export function logoImage(logoDataUrl: string, lang?: string): string {
+  return `<img src="${h(logoDataUrl)}" alt="${h(R(lang).customerLogo)}">`;
+}

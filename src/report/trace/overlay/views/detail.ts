@@ -1,0 +1,101 @@
+import { h } from '../../../../markup/escape';
+import type { InboundRoutes, TraceBranch } from '../../../../models/trace/engine/record';
+import type { TraceKind, TraceNode } from '../../../../models/trace/pack/record';
+import { type CountText, count, fmt } from '../../../../models/trace/texts';
+import type { TraceOverlayState } from '../state';
+import type { TracePage } from '../tracePage';
+import { kindAttrs, kindIcon } from './stations';
+import { stripsHtml } from './strips';
+import { branchesHtml, treeOf } from './tree';
+
+/** The inbound routes shown before they are expanded. */
+export const PREVIEW = 8;
+const ORPHANS_SHOWN = 6;
+
+/** What to say of a node from which the call goes nowhere; other kinds are plain end points. */
+const DEAD_END: Readonly<Partial<Record<TraceKind, 'endpointUser' | 'nothingNext'>>> = {
+  user: 'endpointUser',
+  aa: 'nothingNext',
+  cq: 'nothingNext',
+  number: 'nothingNext',
+};
+
+export function detailHtml(page: TracePage, state: TraceOverlayState, node: TraceNode): string {
+  const { t } = page;
+  const routes = page.engine.inbound(page.index, node.ref, { period: state.period });
+  const tree = treeOf(page, node.ref, state.period);
+  const inbound =
+    node.kind === 'number' ? note(t.entryItself) : routesHtml(page, state, routes) + orphansHtml(page, routes);
+  const goesOn = tree.kids.length + tree.agents.length > 0;
+  const outbound = goesOn
+    ? `<div class="tx-tree">${branchesHtml(page, tree, 0)}</div>`
+    : note(t[DEAD_END[node.kind] ?? 'endpoint']);
+  return [
+    headHtml(page, node, state.trail.length > 0),
+    figuresHtml(page, routes, tree),
+    factsHtml(node),
+    section(t.inboundTitle, routes.paths.length, t.inboundSub, inbound),
+    section(t.outboundTitle, tree.kids.length, t.outboundSub, outbound),
+    `<p class="tx-note-s">${h(t.snapshotNote)}</p>`,
+  ].join('');
+}
+
+function headHtml(page: TracePage, node: TraceNode, canGoBack: boolean): string {
+  const { t, icons } = page;
+  const back = `<button type="button" class="tx-back" data-back title="${h(t.back)}">${icons.ui.back}</button>`;
+  const badges = [
+    node.warn ? `<span class="badge warn">${icons.ui.alert}${h(t.attention)}</span>` : '',
+    ...(node.numbers ?? []).map((number) => `<span class="badge brand num">${h(number)}</span>`),
+  ].join('');
+  return `<div class="tx-head" ${kindAttrs(node)}>${canGoBack ? back : ''}${kindIcon(page, node, 'tx-ico tx-ico-lg')}
+<div class="tx-head-t"><div class="tx-eyebrow">${h(t.kinds[node.kind])}</div><h3>${h(node.label)}</h3>
+${node.sub ? `<p>${h(node.sub)}</p>` : ''}${badges && `<div class="tx-badges">${badges}</div>`}</div>
+<button type="button" class="tx-copy" data-copy>${icons.ui.copy}<span>${h(t.copy)}</span></button></div>`;
+}
+
+function figuresHtml({ t: { stats } }: TracePage, { paths }: InboundRoutes, tree: TraceBranch): string {
+  const figure = (n: number, word: CountText) => `<div><b>${n}</b> ${h(count(word, n))}</div>`;
+  const numbers = new Set(paths.map(({ start }) => start)).size;
+  const figures = [
+    figure(numbers, stats.numbers),
+    figure(paths.length, stats.routes),
+    figure(tree.kids.length, stats.next),
+  ];
+  return `<div class="tx-stats">${figures.join('')}</div>`;
+}
+
+function factsHtml({ facts = [] }: TraceNode): string {
+  const pairs = facts.map(([label, value]) => `<div><dt>${h(label)}</dt><dd>${h(value)}</dd></div>`).join('');
+  return pairs && `<dl class="tx-facts">${pairs}</dl>`;
+}
+
+function routesHtml(
+  page: TracePage,
+  { period, allPaths }: TraceOverlayState,
+  { paths, truncated }: InboundRoutes,
+): string {
+  const { t, icons } = page;
+  if (paths.length === 0) {
+    return `<p class="tx-note warn">${icons.ui.alert}${h(period === 'all' ? t.noInbound : t.noInboundPeriod)}</p>`;
+  }
+  const beyond = paths.length - PREVIEW;
+  const toggleText = allPaths ? t.collapse : fmt(t.showMore, { n: beyond });
+  return [
+    stripsHtml(page, allPaths ? paths : paths.slice(0, PREVIEW)),
+    beyond > 0 ? `<button type="button" class="tx-more" data-all-paths>${h(toggleText)}</button>` : '',
+    truncated ? `<p class="tx-cut">${h(fmt(t.truncated, { n: paths.length }))}</p>` : '',
+  ].join('');
+}
+
+function orphansHtml(page: TracePage, { orphans }: InboundRoutes): string {
+  const strips = stripsHtml(page, orphans.slice(0, ORPHANS_SHOWN), 'tx-strip orphan');
+  return strips && `<div class="tx-eyebrow">${h(page.t.orphanTitle)}</div>${strips}`;
+}
+
+function section(title: string, total: number, sub: string, content: string): string {
+  return `<div class="tx-sec"><h4>${h(title)} <small>${total}</small></h4><p class="tx-sec-sub">${h(sub)}</p>${content}</div>`;
+}
+
+function note(text: string): string {
+  return `<p class="tx-note">${h(text)}</p>`;
+}

@@ -1,0 +1,148 @@
+import type { Page } from 'playwright-core';
+import { describe, expect, it } from 'vitest';
+import { generateReportHtml } from '../../src/report/assemble';
+import { compareSnapshots } from '../../src/snapshot/comparison/compare';
+import { largeSampleSnapshot } from '../../src/snapshot/demo/samples';
+import { attendant, phoneNumber, route, snapshot, user } from '../support/records';
+import { useBrowser } from './browser';
+
+const open = useBrowser();
+
+const people = snapshot({
+  users: [
+    user({
+      displayName: 'Anton',
+      userPrincipalName: 'a@acme.example',
+      dialPlan: 'BE',
+      emergencyLocation: 'Gent "Zuid"',
+    }),
+    user({ displayName: 'Grant', userPrincipalName: 'g@acme.example', dialPlan: 'FR' }),
+    user({ displayName: 'bea', userPrincipalName: 'b@acme.example', dialPlan: 'BE', emergencyLocation: 'Gent' }),
+    user({ displayName: 'Cis', userPrincipalName: 'c@acme.example', dialPlan: 'FR' }),
+  ],
+});
+
+/** The first line of the first cell of each row that is shown. */
+async function shownRows(page: Page, table: string): Promise<string[]> {
+  const cells = await page.locator(`#${table} tbody tr:visible td:first-child`).allInnerTexts();
+  return cells.map((text) => text.split('\n')[0]?.trim() ?? '');
+}
+
+async function sortBy(page: Page, table: string, column: number): Promise<string[]> {
+  await page.locator(`#${table} th`).nth(column).click();
+  return shownRows(page, table);
+}
+
+describe('filters', () => {
+  it('show the rows that match both the text and the location', async () => {
+    const page = await open(generateReportHtml(people, { sections: ['users'] }));
+    const cases: [query: string, location: string, rows: string[]][] = [
+      ['aNt', '', ['Anton', 'Grant']],
+      ['b@acme', '', ['bea']],
+      ['antona', '', []],
+      ['', 'Gent', ['bea']],
+      ['', 'Gent "Zuid"', ['Anton']],
+      ['', '__none__', ['Grant', 'Cis']],
+      ['ant', '__none__', ['Grant']],
+      ['', '', ['Anton', 'Grant', 'bea', 'Cis']],
+    ];
+    for (const [query, location, rows] of cases) {
+      await page.fill('#q-users', query);
+      await page.selectOption('#f-users-loc', { value: location });
+      expect(await shownRows(page, 'tbl-users'), `${query} at ${location}`).toEqual(rows);
+    }
+  });
+
+  it('work on the resource accounts and the numbers of a report without users', async () => {
+    const page = await open(
+      generateReportHtml(largeSampleSnapshot(), { sections: ['resourceAccounts', 'phoneNumbers'] }),
+    );
+    await page.fill('#q-ra', 'ra-aa-spoed');
+    expect(await shownRows(page, 'tbl-ra')).toHaveLength(6);
+    await page.selectOption('#f-pn-loc', 'Hoofdzetel');
+    await page.fill('#q-pn', '911');
+    expect(await shownRows(page, 'tbl-pn')).toHaveLength(6);
+  });
+});
+
+describe('sorting', () => {
+  it('turns with each click, keeps equal rows in order and hidden rows hidden', async () => {
+    const page = await open(generateReportHtml(people, { sections: ['users'] }));
+    expect(await sortBy(page, 'tbl-users', 0)).toEqual(['Anton', 'bea', 'Cis', 'Grant']);
+    expect(await sortBy(page, 'tbl-users', 0)).toEqual(['Grant', 'Cis', 'bea', 'Anton']);
+    expect(await sortBy(page, 'tbl-users', 4)).toEqual(['bea', 'Anton', 'Grant', 'Cis']);
+    expect(await sortBy(page, 'tbl-users', 4)).toEqual(['Grant', 'Cis', 'bea', 'Anton']);
+    expect(await page.locator('th[data-asc]').allTextContents()).toEqual(['Dial plan']);
+
+    await page.fill('#q-users', 'ant');
+    await page.locator('#tbl-users th').first().press('Enter');
+    expect(await shownRows(page, 'tbl-users')).toEqual(['Anton', 'Grant']);
+    await page.fill('#q-users', '');
+    expect(await shownRows(page, 'tbl-users')).toEqual(['Anton', 'bea', 'Cis', 'Grant']);
+  });
+
+  it('takes figures and phone numbers as numbers, and anything with a unit as text', async () => {
+    const tenant = snapshot({
+      voiceRoutes: [
+        route({ identity: '9 s', priority: 2 }),
+        route({ identity: '10 s', priority: 10 }),
+        route({ identity: '8 s', priority: 1 }),
+      ],
+      phoneNumbers: ['+32 475 12 34 56', '+32 9 123 45 67'].map((telephoneNumber) => phoneNumber({ telephoneNumber })),
+    });
+    const page = await open(generateReportHtml(tenant));
+    expect(await sortBy(page, 'tbl-routes', 0)).toEqual(['10 s', '8 s', '9 s']);
+    expect(await sortBy(page, 'tbl-routes', 1)).toEqual(['8 s', '9 s', '10 s']);
+    expect(await sortBy(page, 'tbl-pn', 0)).toEqual(['+32 9 123 45 67', '+32 475 12 34 56']);
+  });
+});
+
+it('lights the link of the section that is being read', async () => {
+  const page = await open(generateReportHtml(people));
+  const lit = () =>
+    page.$$eval('.sidebar nav a', (links) =>
+      links.filter((link) => getComputedStyle(link).opacity === '1').map((link) => link.getAttribute('href')),
+    );
+  for (const target of ['#users', '#dashboard']) {
+    await page.locator(target).evaluate((section) => section.scrollIntoView());
+    await expect.poll(lit).toEqual([target]);
+  }
+});
+
+it('shows hostile names literally and stays whole', async () => {
+  const name = '</script><b>x';
+  const customerName = '</title></style><img src="https://outside.example/">';
+  const tenant = snapshot({ customerName, tenantDomain: customerName, autoAttendants: [attendant({ name })] });
+  const diff = compareSnapshots(snapshot(), tenant, 'en');
+  const logoDataUrl = 'data:image/png;base64,"><img src="https://outside.example/';
+  const page = await open(
+    generateReportHtml(tenant, { lang: 'en', preparedBy: name, logoDataUrl, diff, appendix: true }),
+  );
+
+  expect(await page.title()).toBe(`${customerName} — Quorvane report`);
+  expect(await page.locator('h1').allTextContents()).toEqual([customerName, customerName]);
+  expect(await page.locator('.aa-card h3').innerText()).toBe(name);
+  expect(await page.locator('main > .footer').innerText()).toContain(`Prepared by ${name}`);
+  expect(await page.locator('img').count()).toBe(3);
+  await page.click('.aa-card .tx-go');
+  expect(await page.locator('#tx').innerText()).toContain(name);
+});
+
+it('draws arrows, the minus sign and accented names with its own fonts', async () => {
+  const page = await open(generateReportHtml(snapshot({ customerName: '→←↻≠−½Şłœ' })));
+  const session = await page.context().newCDPSession(page);
+  await session.send('DOM.enable');
+  await session.send('CSS.enable');
+  const { root } = await session.send('DOM.getDocument');
+  const { nodeId } = await session.send('DOM.querySelector', { nodeId: root.nodeId, selector: '.hero h1' });
+
+  for (const family of ['var(--sans)', 'var(--mono)']) {
+    await page.locator('.hero h1').evaluate(async (heading, fontFamily) => {
+      heading.style.fontFamily = fontFamily;
+      await Promise.all([...document.fonts].map((font) => font.load()));
+      heading.getBoundingClientRect();
+    }, family);
+    const { fonts } = await session.send('CSS.getPlatformFontsForNode', { nodeId });
+    expect(new Set(fonts.map((font) => font.isCustomFont))).toEqual(new Set([true]));
+  }
+});
