@@ -1,13 +1,12 @@
+import './shell/styles/base.css';
 import { createRoot } from 'react-dom/client';
-import { APP_NAME } from '../core/constants';
+import { applyCachedAppearance } from './shell/appearance/appearance';
+import { App } from './shell/boot/App';
 
-const version = await window.api.getVersion();
-const root = document.getElementById('root');
-if (root) {
-  createRoot(root).render(
-    <main style={{ fontFamily: 'system-ui', textAlign: 'center', marginTop: '40vh' }}>
-      <h1>{APP_NAME}</h1>
-      <p>{version}</p>
-    </main>,
-  );
+function start(): void {
+  applyCachedAppearance();
+  const root = document.getElementById('root');
+  if (root) createRoot(root).render(<App />);
 }
+
+start();

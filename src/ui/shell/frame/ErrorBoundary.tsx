@@ -1,0 +1,55 @@
+import { RotateCw, TriangleAlert } from 'lucide-react';
+import { Component, type ReactNode } from 'react';
+import { messageOf } from '../../../core/text';
+import { Button } from '../kit/controls/Button';
+import { Card } from '../kit/layout/Card';
+import { IconChip } from '../kit/layout/IconChip';
+import { tr } from '../language/useT';
+import styles from './ErrorBoundary.module.css';
+
+interface ErrorBoundaryProps {
+  readonly children: ReactNode;
+  readonly onReset?: () => void;
+}
+
+interface ErrorBoundaryState {
+  readonly error: Error | null;
+}
+
+/** Keeps the crash of one page from taking down the window. */
+export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
+  override state: ErrorBoundaryState = { error: null };
+
+  static getDerivedStateFromError(thrown: unknown): ErrorBoundaryState {
+    return { error: thrown instanceof Error ? thrown : new Error(messageOf(thrown)) };
+  }
+
+  override componentDidCatch(error: unknown): void {
+    console.error('View crashed', error);
+  }
+
+  private readonly retry = () => {
+    this.setState({ error: null });
+    this.props.onReset?.();
+  };
+
+  override render(): ReactNode {
+    const { error } = this.state;
+    if (!error) return this.props.children;
+    const { shell, common } = tr();
+    return (
+      <div className={styles.centre}>
+        <Card className={styles.card} role="alert">
+          <IconChip icon={TriangleAlert} tone="fail" size="lg" />
+          <h1>{shell.crash.title}</h1>
+          <p className="muted">{shell.crash.body}</p>
+          <pre>{error.message}</pre>
+          <Button onClick={this.retry}>
+            <RotateCw />
+            {common.retry}
+          </Button>
+        </Card>
+      </div>
+    );
+  }
+}

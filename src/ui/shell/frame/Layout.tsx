@@ -1,0 +1,61 @@
+import { AnimatePresence, motion } from 'motion/react';
+import type { ReactNode } from 'react';
+import { pageVariants } from '../appearance/motion';
+import { ShortcutsDialog } from '../hotkeys/ShortcutsDialog';
+import { useHotkeys } from '../hotkeys/useHotkeys';
+import { TooltipLayer } from '../kit/overlays/TooltipLayer';
+import { ConfirmDialog } from '../overlays/ConfirmDialog';
+import { ToastHub } from '../overlays/ToastHub';
+import { CommandPalette } from '../palette/CommandPalette';
+import { QuickExportDialog } from '../palette/QuickExportDialog';
+import { useStore } from '../store/useStore';
+import type { ViewId } from '../store/views';
+import { ErrorBoundary } from './ErrorBoundary';
+import styles from './Layout.module.css';
+import { Sidebar } from './sidebar/Sidebar';
+import { TitleBar } from './TitleBar';
+
+/** Views whose page fills the whole area and scrolls by itself. */
+export const FULL_BLEED: ReadonlySet<ViewId> = new Set(['viewer']);
+
+/** What surrounds every page, with the overlays that any page can open. */
+export function Layout({ children }: { readonly children: ReactNode }) {
+  useHotkeys();
+  return (
+    <div className={styles.window}>
+      <TitleBar />
+      <div className={styles.row}>
+        <Sidebar />
+        <main className={styles.stage}>
+          <div className={styles.backdrop} aria-hidden />
+          <PageArea>{children}</PageArea>
+        </main>
+      </div>
+      <CommandPalette />
+      <QuickExportDialog />
+      <ShortcutsDialog />
+      <ConfirmDialog />
+      <ToastHub />
+      <TooltipLayer />
+    </div>
+  );
+}
+
+function PageArea({ children }: { readonly children: ReactNode }) {
+  const view = useStore((state) => state.view);
+  const fullBleed = FULL_BLEED.has(view);
+  return (
+    <AnimatePresence mode="wait" initial={false}>
+      <motion.div
+        key={view}
+        className={fullBleed ? styles.fullBleed : styles.scrolling}
+        variants={pageVariants}
+        initial="hidden"
+        animate="show"
+        exit="exit"
+      >
+        <ErrorBoundary>{fullBleed ? children : <div className={styles.column}>{children}</div>}</ErrorBoundary>
+      </motion.div>
+    </AnimatePresence>
+  );
+}

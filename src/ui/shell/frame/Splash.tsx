@@ -1,0 +1,47 @@
+import { AnimatePresence, motion } from 'motion/react';
+import { APP_AUTHOR } from '../../../core/constants';
+import { ease } from '../appearance/motion';
+import { BrandMark } from '../kit/brand/BrandMark';
+import { Keypad } from '../kit/brand/Keypad';
+import { Wordmark } from '../kit/brand/Wordmark';
+import { tr } from '../language/useT';
+import styles from './Splash.module.css';
+
+const FADE_OUT = { duration: 0.45, ease };
+
+/** Covers the window while the UI starts. */
+export function Splash({ show }: { readonly show: boolean }) {
+  return (
+    <AnimatePresence>
+      {show && (
+        <motion.div className={styles.splash} exit={{ opacity: 0, pointerEvents: 'none' }} transition={FADE_OUT}>
+          <motion.div
+            className={styles.content}
+            initial={{ opacity: 0 }}
+            animate={{ opacity: 1, transition: { duration: 0.35 } }}
+            exit={{ opacity: 0, scale: 1.04, transition: FADE_OUT }}
+          >
+            <BrandMark size={96} animate />
+            <motion.div
+              className={styles.name}
+              initial={{ opacity: 0, y: 8 }}
+              animate={{ opacity: 1, y: 0 }}
+              transition={{ delay: 0.5, duration: 0.45, ease }}
+            >
+              <Wordmark size={24} />
+            </motion.div>
+            <motion.p
+              className={styles.author}
+              initial={{ opacity: 0 }}
+              animate={{ opacity: 1 }}
+              transition={{ delay: 0.7, duration: 0.4 }}
+            >
+              {tr().shell.splashBy(APP_AUTHOR)}
+            </motion.p>
+            <Keypad size={7} dial />
+          </motion.div>
+        </motion.div>
+      )}
+    </AnimatePresence>
+  );
+}

@@ -1,0 +1,47 @@
+import { Moon, Sun } from 'lucide-react';
+import { AnimatePresence, motion } from 'motion/react';
+import { useSyncExternalStore } from 'react';
+import { systemDarkQuery } from '../../appearance/appearance';
+import { ease } from '../../appearance/motion';
+import { toggleTheme } from '../../appearance/toggleTheme';
+import { Button } from '../../kit/controls/Button';
+import { useT } from '../../language/useT';
+import { useStore } from '../../store/useStore';
+import styles from './Sidebar.module.css';
+
+function followSystem(onChange: () => void): () => void {
+  const query = systemDarkQuery();
+  query.addEventListener('change', onChange);
+  return () => query.removeEventListener('change', onChange);
+}
+
+export function ThemeButton() {
+  const { shell } = useT();
+  const theme = useStore((state) => state.theme);
+  const systemDark = useSyncExternalStore(followSystem, () => systemDarkQuery().matches);
+  const dark = theme === 'dark' || (theme === 'system' && systemDark);
+  return (
+    <Button
+      variant="ghost"
+      size="sm"
+      icon
+      tip={dark ? shell.lightTheme : shell.darkTheme}
+      tipSide="right"
+      aria-label={shell.toggleTheme}
+      onClick={toggleTheme}
+    >
+      <AnimatePresence mode="wait" initial={false}>
+        <motion.span
+          key={String(dark)}
+          className={styles.glyph}
+          initial={{ opacity: 0, rotate: -90, scale: 0.6 }}
+          animate={{ opacity: 1, rotate: 0, scale: 1 }}
+          exit={{ opacity: 0, rotate: 90, scale: 0.6 }}
+          transition={{ duration: 0.22, ease }}
+        >
+          {dark ? <Sun /> : <Moon />}
+        </motion.span>
+      </AnimatePresence>
+    </Button>
+  );
+}

@@ -1,0 +1,44 @@
+import type { ComponentProps } from 'react';
+import { classes } from '../../../../core/text';
+import type { TipSide } from '../overlays/tipPosition';
+import styles from './Button.module.css';
+import { Spinner } from './Spinner';
+
+export interface ButtonProps extends ComponentProps<'button'> {
+  readonly variant?: 'primary' | 'secondary' | 'ghost' | 'danger-solid';
+  readonly size?: 'sm' | 'md' | 'lg';
+  /** A square button that holds only a picture; `tip` is then its name. */
+  readonly icon?: boolean;
+  readonly loading?: boolean;
+  readonly tip?: string;
+  readonly tipSide?: TipSide;
+}
+
+export function Button({
+  variant = 'primary',
+  size = 'md',
+  icon = false,
+  loading = false,
+  tip,
+  tipSide,
+  disabled,
+  className,
+  children,
+  ...native
+}: ButtonProps) {
+  return (
+    <button
+      type="button"
+      className={classes(styles.button, styles[variant], styles[size], icon && styles.square, className)}
+      disabled={disabled || loading}
+      aria-busy={loading || undefined}
+      aria-label={icon ? tip : undefined}
+      data-tip={tip}
+      data-tip-side={tipSide}
+      {...native}
+    >
+      {loading && <Spinner />}
+      {!(icon && loading) && children}
+    </button>
+  );
+}

@@ -1,0 +1,56 @@
+import { Minus, Plus } from 'lucide-react';
+import { useState } from 'react';
+import { useT } from '../../language/useT';
+import styles from './NumberField.module.css';
+
+export interface NumberFieldProps {
+  readonly value: number;
+  readonly onCommit: (value: number) => void;
+  readonly min: number;
+  readonly max: number;
+  readonly step?: number;
+  readonly suffix?: string;
+  /** Names the input for a screen reader. */
+  readonly label?: string;
+}
+
+export function NumberField({ value, onCommit, min, max, step = 1, suffix, label }: NumberFieldProps) {
+  const { common } = useT();
+  const [entry, setEntry] = useState(String(value));
+  const [lastValue, setLastValue] = useState(value);
+  if (value !== lastValue) {
+    setLastValue(value);
+    setEntry(String(value));
+  }
+
+  function commit(wanted: number) {
+    const allowed = Math.min(max, Math.max(min, Math.round(wanted)));
+    setEntry(String(allowed));
+    if (allowed !== value) onCommit(allowed);
+  }
+
+  return (
+    <span className={styles.field}>
+      <span className={styles.stepper}>
+        <button type="button" aria-label={common.decrease} onClick={() => commit(value - step)}>
+          <Minus size={14} />
+        </button>
+        <input
+          inputMode="numeric"
+          autoComplete="off"
+          aria-label={label ?? suffix}
+          value={entry}
+          onChange={(event) => setEntry(event.target.value.replace(/\D/g, ''))}
+          onBlur={() => commit(Number(entry) || min)}
+          onKeyDown={(event) => {
+            if (event.key === 'Enter') event.currentTarget.blur();
+          }}
+        />
+        <button type="button" aria-label={common.increase} onClick={() => commit(value + step)}>
+          <Plus size={14} />
+        </button>
+      </span>
+      {suffix && <span className="faint">{suffix}</span>}
+    </span>
+  );
+}

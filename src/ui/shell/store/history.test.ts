@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { historyEntry } from '../../../../tests/support/historyEntry';
+import { DAY_MS } from '../../../core/clock';
+import { daysSince, exportsOf, latestByProfile, previousExport, weeklyExports } from './history';
+
+const NOW = Date.parse('2025-06-01T12:00:00Z');
+
+function aged(days: number, id = String(days), profileId = 'acme') {
+  return historyEntry(id, 'folder', { profileId, createdAt: new Date(NOW - days * DAY_MS).toISOString() });
+}
+
+test("a customer's exports are found in a history of any order", () => {
+  const history = [aged(9), aged(2, 'other', 'globex'), aged(1, 'first'), aged(1, 'twin'), aged(5)];
+  expect(latestByProfile(history).get('acme')?.id).toBe('first');
+  expect(exportsOf('acme', history).map(({ id }) => id)).toEqual(['first', 'twin', '5', '9']);
+  expect(previousExport(aged(1), history)?.id).toBe('5');
+  expect(previousExport(aged(9), history)).toBeUndefined();
+});
+
+test('ages are fractional, and weeks are counted back from now', () => {
+  expect([daysSince(aged(30.5).createdAt, NOW), daysSince(undefined)]).toEqual([30.5, Infinity]);
+  const history = [-1, 0, 6, 7, 20.9, 21].map((days) => aged(days));
+  expect(weeklyExports(history, 3, NOW)).toEqual([1, 1, 2]);
+});

@@ -1,0 +1,41 @@
+import { DAY_MS } from '../../../core/clock';
+import type { HistoryEntry } from '../../../core/history/record';
+
+/** A last export is stale when it is more than this many days old. */
+export const STALE_DAYS = 30;
+
+/** The age in fractional days; infinite when there is no time. */
+export function daysSince(iso?: string | null, now: number | Date = Date.now()): number {
+  return iso ? (Number(now) - Date.parse(iso)) / DAY_MS : Infinity;
+}
+
+export function latestByProfile(history: readonly HistoryEntry[]): Map<string, HistoryEntry> {
+  const latest = new Map<string, HistoryEntry>();
+  for (const entry of history) {
+    const known = latest.get(entry.profileId);
+    if (!known || entry.createdAt > known.createdAt) latest.set(entry.profileId, entry);
+  }
+  return latest;
+}
+
+/** Newest first. */
+export function exportsOf(profileId: string, history: readonly HistoryEntry[]): HistoryEntry[] {
+  return history
+    .filter((entry) => entry.profileId === profileId)
+    .sort((left, right) => Number(left.createdAt < right.createdAt) - Number(left.createdAt > right.createdAt));
+}
+
+export function previousExport(entry: HistoryEntry, history: readonly HistoryEntry[]): HistoryEntry | undefined {
+  return exportsOf(entry.profileId, history).find(({ createdAt }) => createdAt < entry.createdAt);
+}
+
+/** The number of exports per seven days, oldest first; the last seven end now. */
+export function weeklyExports(history: readonly HistoryEntry[], weeks = 12, now: number | Date = Date.now()): number[] {
+  const counts = new Array<number>(weeks).fill(0);
+  for (const { createdAt } of history) {
+    const position = weeks - 1 - Math.floor(daysSince(createdAt, now) / 7);
+    const count = counts[position];
+    if (count !== undefined) counts[position] = count + 1;
+  }
+  return counts;
+}
