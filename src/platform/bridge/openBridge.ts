@@ -1,7 +1,8 @@
+import { batched } from '../../core/collections';
 import { type OwnPage, openChannel, type PageDocument } from './channel';
 import script from './page/api?script';
 import type { ParkedAnswers } from './parkedAnswers';
-import { type BridgeMembers, type BridgeMessage, type BridgeRequest, unpack } from './protocol';
+import { type BridgeMembers, type BridgeMessage, type BridgeRequest, type Push, unpack } from './protocol';
 
 const LONGEST_DIRECT_ANSWER = 100_000;
 
@@ -22,7 +23,9 @@ export async function openBridge(
     config: options.members,
     receive: async (request, sender) => sender.send(await serve(request, sender, options)),
   });
-  return (stream, payload) => send({ kind: 'push', stream, payload });
+  // Thousands of messages in a row would keep the page from drawing.
+  const push = batched((pushes: Push[]) => send({ kind: 'pushes', pushes }));
+  return (stream, payload) => push({ stream, payload });
 }
 
 async function serve(

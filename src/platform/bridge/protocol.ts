@@ -22,11 +22,16 @@ export interface BridgeRequest {
   readonly fileCount: number;
 }
 
+export interface Push {
+  readonly stream: string;
+  readonly payload: unknown;
+}
+
 export type BridgeMessage =
   | { readonly kind: 'answer'; readonly id: number; readonly value?: unknown }
   | { readonly kind: 'parked'; readonly id: number; readonly path: string }
   | { readonly kind: 'failure'; readonly id: number; readonly message: string }
-  | { readonly kind: 'push'; readonly stream: string; readonly payload: unknown }
+  | { readonly kind: 'pushes'; readonly pushes: readonly Push[] }
   | { readonly kind: 'showFile'; readonly id: number; readonly index: number };
 
 /** JSON that keeps what JSON drops. Every list is a tag with its content, so no data can be mistaken for a tag. */

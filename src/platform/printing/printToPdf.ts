@@ -7,12 +7,12 @@ const ORIGIN = 'https://print.quorvane.invalid';
 /** The page may use what it carries, and nothing else. */
 const POLICY = [
   "default-src 'none'",
-  "script-src 'unsafe-inline'",
   "style-src 'unsafe-inline'",
   'img-src data:',
   'font-src data:',
   'sandbox allow-scripts allow-same-origin',
 ].join('; ');
+const POLICY_WITH_SCRIPTS = `${POLICY}; script-src 'unsafe-inline'`;
 
 const VIEWPORT = { width: 1200, height: 900 };
 const SETTLE_MS = 300;
@@ -23,15 +23,26 @@ const LIMIT_MS_PER_MEGABYTE = 30_000;
 
 /** Runs a script in the loaded page and answers its value. */
 export type RunScript = (script: string) => Promise<unknown>;
+type Prepare = (run: RunScript) => Promise<void>;
 
 /**
  * Prints a self-contained HTML page. Paper size, margins, header and footer come from the page's own CSS.
  * `prepare` may change the page between loading and printing.
  */
-export function printToPdf(html: string, prepare?: (run: RunScript) => Promise<void>): Promise<Buffer> {
+export function printToPdf(html: string, prepare?: Prepare): Promise<Buffer> {
+  return print(html, POLICY_WITH_SCRIPTS, prepare);
+}
+
+/** As `printToPdf`, for a page that has no script of its own: one that slipped into it does not run. */
+export function printWithoutScripts(html: string): Promise<Buffer> {
+  return print(html, POLICY);
+}
+
+function print(html: string, policy: string, prepare?: Prepare): Promise<Buffer> {
   return withHeadlessPage(BASE_LIMIT_MS + (html.length / 1e6) * LIMIT_MS_PER_MEGABYTE, async (page) => {
-    await serveSites(page, [siteOf(html)]);
+    await serveSites(page, [siteOf(html, policy)]);
     await page.setViewportSize(VIEWPORT);
+    await page.addInitScript(skipScreenLayout);
     await page.goto(ORIGIN);
     await prepare?.((script) => page.evaluate(script));
     await page.evaluate(loadFonts);
@@ -40,15 +51,22 @@ export function printToPdf(html: string, prepare?: (run: RunScript) => Promise<v
   });
 }
 
-function siteOf(html: string): Site {
+function siteOf(html: string, policy: string): Site {
   return {
     origin: ORIGIN,
-    policy: POLICY,
+    policy,
     read: async (path) => (path === '/' ? { contentType: 'text/html; charset=utf-8', body: html } : undefined),
   };
 }
 
-/** Runs in the page. By itself it loads only the fonts that show on screen, not those of a cover or a running header. */
+/** Runs in the page. It would otherwise be laid out again and again for a screen that nobody sees. */
+function skipScreenLayout(): void {
+  const sheet = new CSSStyleSheet({ media: 'screen' });
+  sheet.insertRule('body { display: none }');
+  document.adoptedStyleSheets = [sheet];
+}
+
+/** Runs in the page, which by itself loads no font before a text on screen needs it. */
 async function loadFonts(): Promise<void> {
   await Promise.allSettled([...document.fonts].map((font) => font.load()));
   await document.fonts.ready;

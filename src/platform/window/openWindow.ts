@@ -8,6 +8,7 @@ import type { BridgeMembers } from '../bridge/protocol';
 import { launchBrowser } from '../browser/launchBrowser';
 import { startT } from '../messages';
 import { serveSites } from '../pages/sites';
+import { reportSite } from '../reportView/reportSite';
 import type { AppWindow } from './appWindow';
 import { CHROME, forcedColorScheme } from './colorScheme';
 import { manageFrame } from './frame';
@@ -18,11 +19,13 @@ import { UI_ORIGIN, type UiFiles, uiSite } from './uiSite';
 export interface WindowOptions {
   readonly ui: UiFiles;
   readonly members: BridgeMembers;
+  /** Whether a file may be shown in a report frame. */
+  isKeptPage(file: string): boolean;
   handle(window: AppWindow, name: string, args: readonly unknown[]): unknown;
 }
 
 /** Opens a browser in app mode on the UI's start page. */
-export async function openWindow({ ui, members, handle }: WindowOptions): Promise<AppWindow> {
+export async function openWindow({ ui, members, isKeptPage, handle }: WindowOptions): Promise<AppWindow> {
   if (!hasDisplay()) throw new Error(startT().noDisplay);
   const { context } = await launchBrowser(prepareProfile(), [
     `--app=${waitingPage()}`,
@@ -38,7 +41,7 @@ export async function openWindow({ ui, members, handle }: WindowOptions): Promis
   const [push, frame] = await Promise.all([
     openBridge(own, { members, parked, handle: (name, args) => handle(window, name, args) }),
     manageFrame(page, own),
-    serveSites(context, [uiSite(ui, parked)]),
+    serveSites(context, [uiSite(ui, parked), reportSite(isKeptPage)]),
   ]);
   const window: AppWindow = { closed, push, ...frame };
 

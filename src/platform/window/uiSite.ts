@@ -1,3 +1,4 @@
+import { REPORT_ORIGIN } from '../../core/constants';
 import type { ParkedAnswers } from '../bridge/parkedAnswers';
 import { readFromFolder, readPageFile } from '../pages/files';
 import type { Site } from '../pages/sites';
@@ -12,6 +13,7 @@ const POLICY = [
   "img-src 'self' data: blob:",
   "font-src 'self'",
   "connect-src 'self'",
+  `frame-src ${REPORT_ORIGIN}`,
   "base-uri 'none'",
   "form-action 'none'",
   "frame-ancestors 'none'",

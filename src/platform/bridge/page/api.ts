@@ -1,6 +1,13 @@
 // Runs in the page before its own scripts, and hands it `api`.
 import { assertNever } from '../../../core/values';
-import { type BridgeMembers, type BridgeMessage, type BridgeRequest, type ChannelSetup, pack } from '../protocol';
+import {
+  type BridgeMembers,
+  type BridgeMessage,
+  type BridgeRequest,
+  type ChannelSetup,
+  type Push,
+  pack,
+} from '../protocol';
 import { connect } from './connect';
 
 declare const setup: ChannelSetup<BridgeMembers>;
@@ -28,8 +35,8 @@ function receive(message: BridgeMessage): unknown {
       return take(message.id)?.resolve(fetchAnswer(message.path));
     case 'failure':
       return take(message.id)?.reject(new Error(message.message));
-    case 'push':
-      return publish(message.stream, message.payload);
+    case 'pushes':
+      return message.pushes.forEach(publish);
     case 'showFile':
       return openRequests.get(message.id)?.files[message.index];
     default:
@@ -47,7 +54,7 @@ async function fetchAnswer(path: string): Promise<unknown> {
   return (await fetch(path)).json();
 }
 
-function publish(stream: string, payload: unknown): void {
+function publish({ stream, payload }: Push): void {
   for (const { callback } of [...subscriptions].filter((subscription) => subscription.stream === stream)) {
     try {
       callback(payload);

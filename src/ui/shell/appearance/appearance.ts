@@ -24,7 +24,14 @@ export function systemDarkQuery(): MediaQueryList {
   return matchMedia('(prefers-color-scheme: dark)');
 }
 
-function showsDark(theme: Theme): boolean {
+/** Calls `onChange` whenever the system turns dark or light. Answers the function that ends that. */
+export function followSystemScheme(onChange: () => void): () => void {
+  const query = systemDarkQuery();
+  query.addEventListener('change', onChange);
+  return () => query.removeEventListener('change', onChange);
+}
+
+export function showsDark(theme: Theme): boolean {
   return theme === 'dark' || (theme === 'system' && systemDarkQuery().matches);
 }
 

@@ -5,7 +5,7 @@ export const ease = [0.22, 1, 0.36, 1] as const;
 export const spring = { type: 'spring', stiffness: 520, damping: 40, mass: 0.9 } as const satisfies Transition;
 
 /** About a screenful. Later items come together with the last of these, so a long list is never slow to appear. */
-const STAGGERED_ITEMS = 20;
+export const STAGGERED_ITEMS = 20;
 
 /** Seconds that an item of a list waits after the first one. */
 export function staggerDelay(index: number, step = 0.035): number {

@@ -1,6 +1,6 @@
 import { MotionConfig } from 'motion/react';
 import { useEffect } from 'react';
-import { applyTheme, systemDarkQuery } from '../appearance/appearance';
+import { applyTheme, followSystemScheme } from '../appearance/appearance';
 import { Layout } from '../frame/Layout';
 import { Splash } from '../frame/Splash';
 import { useLang } from '../language/useT';
@@ -32,10 +32,8 @@ function useSystemScheme(): void {
   const followsSystem = useStore((state) => state.booted && state.theme === 'system');
   useEffect(() => {
     if (!followsSystem) return;
-    const query = systemDarkQuery();
     const follow = () => applyTheme('system');
     follow();
-    query.addEventListener('change', follow);
-    return () => query.removeEventListener('change', follow);
+    return followSystemScheme(follow);
   }, [followsSystem]);
 }

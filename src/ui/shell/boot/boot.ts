@@ -1,13 +1,16 @@
 import { sleep } from '../../../core/clock';
+import { batched } from '../../../core/collections';
 import { applyAccent, applyMotion, applyTheme } from '../appearance/appearance';
-import { store } from '../store/useStore';
+import { store, TERMINAL_LINE_LIMIT } from '../store/useStore';
 
 const SHORTEST_SPLASH_MS = 900;
 
 /** Feeds the store with what the back end pushes. Answers the function that ends that. */
 export function followStreams(): () => void {
   const { setExportProgress, appendTerminal } = store();
-  const stops = [window.api.onProgress(setExportProgress), window.api.onTerminal(appendTerminal)];
+  // Of a burst the store would keep only the end.
+  const onLine = batched((lines: string[]) => lines.slice(-TERMINAL_LINE_LIMIT).forEach(appendTerminal));
+  const stops = [window.api.onProgress(setExportProgress), window.api.onTerminal(onLine)];
   return () => {
     for (const stop of stops) stop();
   };

@@ -1,5 +1,6 @@
 import { AnimatePresence, motion } from 'motion/react';
 import type { ReactNode } from 'react';
+import { ProfileEditor } from '../../workspace/customers/editor/ProfileEditor';
 import { pageVariants } from '../appearance/motion';
 import { ShortcutsDialog } from '../hotkeys/ShortcutsDialog';
 import { useHotkeys } from '../hotkeys/useHotkeys';
@@ -21,6 +22,8 @@ export const FULL_BLEED: ReadonlySet<ViewId> = new Set(['viewer']);
 /** What surrounds every page, with the overlays that any page can open. */
 export function Layout({ children }: { readonly children: ReactNode }) {
   useHotkeys();
+  const editorProfile = useStore((state) => state.editorProfile);
+  const closeEditor = useStore((state) => state.closeEditor);
   return (
     <div className={styles.window}>
       <TitleBar />
@@ -35,6 +38,7 @@ export function Layout({ children }: { readonly children: ReactNode }) {
       <QuickExportDialog />
       <ShortcutsDialog />
       <ConfirmDialog />
+      <ProfileEditor initial={editorProfile} onClose={closeEditor} />
       <ToastHub />
       <TooltipLayer />
     </div>

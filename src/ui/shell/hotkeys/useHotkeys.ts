@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { entryOf } from '../../../core/values';
+import { openNewCustomer } from '../../workspace/actions/profiles';
 import { toggleTheme } from '../appearance/toggleTheme';
 import { NAV } from '../frame/navigation';
 import type { StoreState } from '../store/state';
@@ -24,7 +25,7 @@ function actionOf(event: KeyboardEvent, state: StoreState): (() => void) | undef
   if (isOverlayOpen(state)) return undefined;
   if (letter === 'l' && event.shiftKey) return toggleTheme;
   if (letter === 'e') return () => state.setQuickExportOpen(true);
-  if (letter === 'n') return () => state.openEditor({ name: '' });
+  if (letter === 'n') return openNewCustomer;
   if (letter === 'b') return state.toggleSidebar;
   if (page) return () => state.setView(page);
   if (event.altKey && event.key === 'ArrowLeft' && state.navStack.length > 0) return state.goBack;

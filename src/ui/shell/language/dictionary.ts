@@ -4,6 +4,8 @@ import { vizMessages } from '../../explorer/texts/viz';
 import { exportingMessages } from '../../export/texts/exporting';
 import { reportsMessages } from '../../export/texts/reports';
 import { settingsMessages } from '../../export/texts/settings';
+import { sbcMessages } from '../../sbc/texts/sbc';
+import { sbcUiMessages } from '../../sbc/texts/sbcUi';
 import { actionsMessages } from '../../workspace/texts/actions';
 import { customerMessages } from '../../workspace/texts/customer';
 import { dashboardMessages } from '../../workspace/texts/dashboard';
@@ -23,6 +25,8 @@ export const namespaces = {
   viz: vizMessages,
   reports: reportsMessages,
   settings: settingsMessages,
+  sbc: sbcMessages,
+  sbcUi: sbcUiMessages,
 };
 
 type Blocks = { readonly [Name in keyof typeof namespaces]: (typeof namespaces)[Name][Lang] };

@@ -15,10 +15,9 @@ const TIME_UNITS = [
 ] as const;
 
 /** Making a formatter costs far more than using one, and a list uses one for every row. */
-function perLocale<Formatter>(make: (locale: string) => Formatter): () => Formatter {
+export function perLocale<Formatter>(make: (locale: string) => Formatter): (locale?: string) => Formatter {
   const formatters = new Map<string, Formatter>();
-  return () => {
-    const current = locale();
+  return (current = locale()) => {
     const formatter = formatters.get(current) ?? make(current);
     formatters.set(current, formatter);
     return formatter;
@@ -39,6 +38,7 @@ const CLOCK = { hour: '2-digit', minute: '2-digit' } as const;
 
 export const formatDateTime = timeFormat({ day: '2-digit', month: 'short', year: 'numeric', ...CLOCK });
 export const formatDate = timeFormat({ day: 'numeric', month: 'short', year: 'numeric' });
+export const formatWeekdayDate = timeFormat({ weekday: 'short', day: 'numeric', month: 'short', year: 'numeric' });
 export const formatShortDate = timeFormat({ day: 'numeric', month: 'short' });
 export const formatTime = timeFormat(CLOCK);
 

@@ -22,7 +22,8 @@ import {
 } from 'lucide-react';
 import type { HistoryEntry } from '../../../core/history/record';
 import type { CustomerProfile } from '../../../core/profiles/record';
-import { exportProfiles, importProfiles } from '../../workspace/actions/profiles';
+import { openOutside } from '../../workspace/actions/files';
+import { exportProfiles, importProfiles, openNewCustomer } from '../../workspace/actions/profiles';
 import { recheckModule } from '../../workspace/actions/recheckModule';
 import { toggleTheme } from '../appearance/toggleTheme';
 import type { UiDictionary } from '../language/dictionary';
@@ -98,7 +99,7 @@ function customerActions({ palette }: ShellTexts): Command[] {
       icon: Plus,
       hint: 'Ctrl N',
       keywords: keywords.newProfile,
-      run: () => store().openEditor({ name: '' }),
+      run: openNewCustomer,
     },
     { id: 'import-profiles', label: palette.importProfiles, icon: Upload, run: importProfiles },
     {
@@ -142,7 +143,7 @@ function windowActions({ palette }: ShellTexts): Command[] {
 function folderActions({ palette }: ShellTexts): Command[] {
   const openExportFolder = () => {
     const folder = store().settings?.defaultExportFolder;
-    if (folder) window.api.openExternal(folder).catch(reportFailure);
+    if (folder) openOutside(folder);
   };
   return [
     { id: 'open-export-folder', label: palette.openExportFolder, icon: FolderOpen, run: openExportFolder },

@@ -1,17 +1,15 @@
+import { latestFirst } from '../../../core/clock';
 import type { CustomerProfile } from '../../../core/profiles/record';
+import { norm } from '../../../core/text';
 
 /** The customers that match the query, likeliest first: favourites, then those exported last. */
 export function quickExportList(profiles: readonly CustomerProfile[], query: string): CustomerProfile[] {
-  const wanted = query.trim().toLowerCase();
+  const wanted = norm(query);
   return profiles
-    .filter(({ name, tenantDomain }) => `${name} ${tenantDomain ?? ''}`.toLowerCase().includes(wanted))
+    .filter(({ name, tenantDomain }) => norm(`${name} ${tenantDomain ?? ''}`).includes(wanted))
     .sort(
-      (left, right) => Number(Boolean(right.favorite)) - Number(Boolean(left.favorite)) || byLastExport(left, right),
+      (left, right) =>
+        Number(Boolean(right.favorite)) - Number(Boolean(left.favorite)) ||
+        latestFirst(left.lastExportAt ?? '', right.lastExportAt ?? ''),
     );
-}
-
-function byLastExport(left: CustomerProfile, right: CustomerProfile): number {
-  const leftAt = left.lastExportAt ?? '';
-  const rightAt = right.lastExportAt ?? '';
-  return Number(leftAt < rightAt) - Number(leftAt > rightAt);
 }

@@ -1,3 +1,5 @@
+import { indexBy } from '../../../core/collections';
+import { norm } from '../../../core/text';
 import type { PaletteCommand, PaletteGroup } from './commands';
 
 export const GROUP_ORDER: readonly PaletteGroup[] = ['recent', 'nav', 'actions', 'customers', 'latest', 'reports'];
@@ -15,16 +17,14 @@ export function shownCommands(
   headings: Headings,
   recentIds: readonly string[],
 ): PaletteCommand[] {
-  const words = query.trim().toLowerCase();
+  const words = norm(query);
   return words ? matches(commands, words.split(/\s+/), headings) : startingList(commands, recentIds);
 }
 
 function startingList(commands: readonly PaletteCommand[], recentIds: readonly string[]): PaletteCommand[] {
   const recent = recentIds.flatMap((recentId) => commands.find(({ id }) => id === recentId) ?? []);
-  const latest = commands
-    .filter(({ group }) => group === 'reports')
-    .filter(({ label }, position, reports) => reports.findIndex((report) => report.label === label) === position)
-    .slice(0, LATEST_LIMIT);
+  const reports = commands.filter(({ group }) => group === 'reports');
+  const latest = [...indexBy(reports, ({ label }) => label).values()].slice(0, LATEST_LIMIT);
   return [
     ...recent.map((command) => ({ ...command, group: 'recent' as const })),
     ...commands.filter(({ id, group }) => group === 'nav' || STARTING_ACTIONS.includes(id)),

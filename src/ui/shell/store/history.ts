@@ -1,4 +1,4 @@
-import { DAY_MS } from '../../../core/clock';
+import { DAY_MS, latestFirst } from '../../../core/clock';
 import type { HistoryEntry } from '../../../core/history/record';
 
 /** A last export is stale when it is more than this many days old. */
@@ -22,7 +22,7 @@ export function latestByProfile(history: readonly HistoryEntry[]): Map<string, H
 export function exportsOf(profileId: string, history: readonly HistoryEntry[]): HistoryEntry[] {
   return history
     .filter((entry) => entry.profileId === profileId)
-    .sort((left, right) => Number(left.createdAt < right.createdAt) - Number(left.createdAt > right.createdAt));
+    .sort((left, right) => latestFirst(left.createdAt, right.createdAt));
 }
 
 export function previousExport(entry: HistoryEntry, history: readonly HistoryEntry[]): HistoryEntry | undefined {

@@ -5,7 +5,7 @@ import type { StoreFields, StoreState } from './state';
 import { ROOT_VIEWS, type ViewId } from './views';
 
 const NAV_STACK_LIMIT = 12;
-const TERMINAL_LINE_LIMIT = 601;
+export const TERMINAL_LINE_LIMIT = 601;
 const TOAST_LIMIT = 4;
 
 const NO_EXPORT_OUTPUT = { exportProgress: null, terminalLines: [], lastResult: null, exportError: null } as const;

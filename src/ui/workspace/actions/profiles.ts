@@ -2,8 +2,9 @@ import type { CustomerProfile } from '../../../core/profiles/record';
 import { tr } from '../../shell/language/useT';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { store } from '../../shell/store/useStore';
+import { showInFolder } from './files';
 
-async function reloadProfiles(): Promise<void> {
+export async function reloadProfiles(): Promise<void> {
   store().setProfiles(await window.api.listProfiles());
 }
 
@@ -34,7 +35,7 @@ export async function exportProfiles(): Promise<void> {
       title: actions.profilesExported,
       body: answer.path,
       actionLabel: common.showInFolder,
-      onAction: () => void window.api.showFolder(answer.path).catch(reportFailure),
+      onAction: () => showInFolder(answer.path),
     });
   } catch (error) {
     reportFailure(error);
@@ -89,4 +90,8 @@ export async function deleteProfile({ id, name }: CustomerProfile): Promise<bool
     reportFailure(error);
     return false;
   }
+}
+
+export function openNewCustomer(): void {
+  store().openEditor({ name: '' });
 }

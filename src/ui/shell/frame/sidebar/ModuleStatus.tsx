@@ -1,18 +1,21 @@
 import { ShieldAlert, ShieldCheck } from 'lucide-react';
+import type { UiDictionary } from '../../language/dictionary';
 import { useT } from '../../language/useT';
 import { store, useStore } from '../../store/useStore';
 import { NavItem } from './NavItem';
 import styles from './Sidebar.module.css';
 
+function lookOf(installed: boolean | null, version: string | undefined, shell: UiDictionary['shell']) {
+  if (installed === null) return { Icon: ShieldCheck, tone: undefined, text: shell.moduleChecking };
+  if (installed) return { Icon: ShieldCheck, tone: 'ok', text: shell.moduleVersion(version ?? '') };
+  return { Icon: ShieldAlert, tone: 'warn', text: shell.moduleMissing };
+}
+
 export function ModuleStatus({ collapsed }: { readonly collapsed: boolean }) {
   const { shell } = useT();
   const installed = useStore((state) => state.moduleInstalled);
   const version = useStore((state) => state.moduleVersion);
-  const { Icon, tone, text } = {
-    false: { Icon: ShieldAlert, tone: 'warn', text: shell.moduleMissing },
-    true: { Icon: ShieldCheck, tone: 'ok', text: shell.moduleVersion(version ?? '') },
-    null: { Icon: ShieldCheck, tone: undefined, text: shell.moduleChecking },
-  }[`${installed}` as const];
+  const { Icon, tone, text } = lookOf(installed, version, shell);
   return (
     <NavItem
       className={styles.module}

@@ -21,14 +21,15 @@ export function Sidebar() {
   const customer = useStore(({ view, profiles, detailProfileId }) =>
     view === 'customer' ? profiles.find(({ id }) => id === detailProfileId) : undefined,
   );
-  const still = useReducedMotionConfig();
+  // An element keeps the mode that it was mounted in, and the sidebar outlives a change of the setting.
+  const transition = { ...WIDTH_SPRING, reduceMotion: Boolean(useReducedMotionConfig()) };
   return (
     <motion.aside
       className={styles.sidebar}
       data-collapsed={collapsed}
       initial={false}
       animate={{ width: collapsed ? SIDEBAR_W_COLLAPSED : SIDEBAR_W }}
-      transition={still ? { duration: 0 } : WIDTH_SPRING}
+      transition={transition}
     >
       <NavItem
         className={styles.newExport}

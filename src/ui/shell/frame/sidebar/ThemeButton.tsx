@@ -1,7 +1,7 @@
 import { Moon, Sun } from 'lucide-react';
 import { AnimatePresence, motion } from 'motion/react';
 import { useSyncExternalStore } from 'react';
-import { systemDarkQuery } from '../../appearance/appearance';
+import { followSystemScheme, showsDark } from '../../appearance/appearance';
 import { ease } from '../../appearance/motion';
 import { toggleTheme } from '../../appearance/toggleTheme';
 import { Button } from '../../kit/controls/Button';
@@ -9,17 +9,10 @@ import { useT } from '../../language/useT';
 import { useStore } from '../../store/useStore';
 import styles from './Sidebar.module.css';
 
-function followSystem(onChange: () => void): () => void {
-  const query = systemDarkQuery();
-  query.addEventListener('change', onChange);
-  return () => query.removeEventListener('change', onChange);
-}
-
 export function ThemeButton() {
   const { shell } = useT();
   const theme = useStore((state) => state.theme);
-  const systemDark = useSyncExternalStore(followSystem, () => systemDarkQuery().matches);
-  const dark = theme === 'dark' || (theme === 'system' && systemDark);
+  const dark = useSyncExternalStore(followSystemScheme, () => showsDark(theme));
   return (
     <Button
       variant="ghost"

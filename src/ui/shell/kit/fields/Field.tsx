@@ -5,14 +5,15 @@ import styles from './field.module.css';
 export interface FieldProps {
   readonly label: ReactNode;
   readonly hint?: ReactNode;
+  /** Needed when a button stands before the control among the children. */
+  readonly htmlFor?: string;
   readonly className?: string;
   readonly children: ReactNode;
 }
 
-export function Field({ label, hint, className, children }: FieldProps) {
+export function Field({ label, hint, htmlFor, className, children }: FieldProps) {
   return (
-    // biome-ignore lint/a11y/noLabelWithoutControl: the control is among the children
-    <label className={classes(styles.field, className)}>
+    <label className={classes(styles.field, className)} htmlFor={htmlFor}>
       <span className={styles.label}>{label}</span>
       {children}
       {hint && <span className={styles.hint}>{hint}</span>}

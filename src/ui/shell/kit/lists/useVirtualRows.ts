@@ -10,6 +10,8 @@ export interface VirtualProps<Item> {
   readonly items: readonly Item[];
   /** A fair guess in pixels; rows are measured once they are drawn. */
   readonly rowHeight: number;
+  /** The rows drawn beyond each edge of the view; fewer suit tall ones. */
+  readonly overscan?: number;
   /** Needed when rows hold state of their own; the index otherwise. */
   readonly keyOf?: (item: Item) => Key;
   readonly children: (item: Item, index: number) => ReactNode;
@@ -17,7 +19,13 @@ export interface VirtualProps<Item> {
 }
 
 /** Which rows of a long list are in view of the area that scrolls around it, and the room that the others take. */
-export function useVirtualRows<Item>({ items, rowHeight, keyOf, ref }: Omit<VirtualProps<Item>, 'children'>) {
+export function useVirtualRows<Item>({
+  items,
+  rowHeight,
+  overscan = 8,
+  keyOf,
+  ref,
+}: Omit<VirtualProps<Item>, 'children'>) {
   const [list, setList] = useState<HTMLElement | null>(null);
   const { scroller, offset } = usePlaceInScroller(list);
   const virtualizer = useVirtualizer({
@@ -28,7 +36,7 @@ export function useVirtualRows<Item>({ items, rowHeight, keyOf, ref }: Omit<Virt
     initialOffset: () => scroller?.scrollTop ?? 0,
     scrollMargin: offset,
     estimateSize: () => rowHeight,
-    overscan: 8,
+    overscan,
   });
   useImperativeHandle(ref, () => ({ reveal: (index) => virtualizer.scrollToIndex(index) }), [virtualizer]);
 

@@ -1,5 +1,5 @@
 import { motion } from 'motion/react';
-import { type ReactNode, useId } from 'react';
+import { type KeyboardEventHandler, type ReactNode, useId } from 'react';
 import { ease } from '../../appearance/motion';
 import { CloseButton } from './CloseButton';
 import { Modal } from './Modal';
@@ -12,10 +12,12 @@ export interface SheetProps {
   readonly eyebrow?: ReactNode;
   readonly footer?: ReactNode;
   readonly width?: number;
+  /** Sees the keys pressed anywhere in the sheet. */
+  readonly onKeyDown?: KeyboardEventHandler;
   readonly children: ReactNode;
 }
 
-export function Sheet({ open, onClose, title, eyebrow, footer, width = 580, children }: SheetProps) {
+export function Sheet({ open, onClose, title, eyebrow, footer, width = 580, onKeyDown, children }: SheetProps) {
   const titleId = useId();
   return (
     <Modal kind="sheet" open={open} onClose={onClose}>
@@ -26,6 +28,7 @@ export function Sheet({ open, onClose, title, eyebrow, footer, width = 580, chil
         tabIndex={-1}
         className={styles.panel}
         style={{ maxWidth: width }}
+        onKeyDown={onKeyDown}
         initial={{ x: '100%' }}
         animate={{ x: 0, transition: { type: 'spring', stiffness: 380, damping: 40 } }}
         exit={{ x: '100%', transition: { duration: 0.2, ease } }}

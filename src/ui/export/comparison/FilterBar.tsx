@@ -1,0 +1,50 @@
+import { useMemo } from 'react';
+import type { SnapshotChange } from '../../../snapshot/comparison/record';
+import { Chip } from '../../shell/kit/controls/Chip';
+import { Segmented } from '../../shell/kit/controls/Segmented';
+import { SearchField } from '../../shell/kit/fields/SearchField';
+import { useT } from '../../shell/language/useT';
+import { type ChangeFilter, changesBySection } from './changeFilter';
+import styles from './DiffViewer.module.css';
+import { KIND_ORDER } from './kinds';
+import { sectionName } from './sectionName';
+
+interface FilterBarProps {
+  /** All of them: the counts do not follow the filter. */
+  readonly changes: readonly SnapshotChange[];
+  readonly filter: ChangeFilter;
+  readonly onChange: (patch: Partial<ChangeFilter>) => void;
+}
+
+export function FilterBar({ changes, filter, onChange }: FilterBarProps) {
+  const texts = useT().reports.diff;
+  const sections = useMemo(() => changesBySection(changes), [changes]);
+  return (
+    <div className={styles.filters}>
+      <SearchField
+        className={styles.search}
+        placeholder={texts.search}
+        value={filter.search}
+        onChange={(search) => onChange({ search })}
+      />
+      <Segmented<ChangeFilter['kind']>
+        value={filter.kind}
+        onChange={(kind) => onChange({ kind })}
+        options={[
+          { value: 'all', label: texts.allCount(changes.length) },
+          ...KIND_ORDER.map((kind) => ({ value: kind, label: texts.kinds[kind] })),
+        ]}
+      />
+      <div className={styles.chips}>
+        <Chip active={filter.section === 'all'} onClick={() => onChange({ section: 'all' })}>
+          {texts.allSections}
+        </Chip>
+        {sections.map(([section, { length }]) => (
+          <Chip key={section} active={filter.section === section} count={length} onClick={() => onChange({ section })}>
+            {sectionName(section)}
+          </Chip>
+        ))}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,31 @@
+import { useT } from '../../shell/language/useT';
+import styles from './PhaseStepper.module.css';
+import { PHASES } from './phases';
+
+export function PhaseStepper({ index, failed }: { readonly index: number; readonly failed: boolean }) {
+  const { phases } = useT().exporting;
+  const activeTone = failed ? 'fail' : 'accent';
+  return (
+    <ol className={styles.stepper}>
+      {PHASES.map((phase, position) => {
+        const done = position < index;
+        const active = position === index;
+        const tone = done ? 'ok' : activeTone;
+        return (
+          <li
+            key={phase}
+            className={styles.phase}
+            aria-current={active ? 'step' : undefined}
+            data-tone={done || active ? tone : undefined}
+          >
+            {position > 0 && <span className={styles.connector} />}
+            <span className={styles.pill}>
+              <span className={styles.badge}>{done ? '✓' : position + 1}</span>
+              {phases[phase]}
+            </span>
+          </li>
+        );
+      })}
+    </ol>
+  );
+}

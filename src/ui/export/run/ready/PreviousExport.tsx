@@ -1,0 +1,40 @@
+import { Clock } from 'lucide-react';
+import { Card } from '../../../shell/kit/layout/Card';
+import { CardHeader } from '../../../shell/kit/layout/CardHeader';
+import { formatDateTime, formatNumber, relativeTime } from '../../../shell/language/format';
+import { useT } from '../../../shell/language/useT';
+import { latestByProfile } from '../../../shell/store/history';
+import { useStore } from '../../../shell/store/useStore';
+import styles from './PreviousExport.module.css';
+
+const TILES = [
+  { count: 'autoAttendants', label: 'autoAttendants' },
+  { count: 'callQueues', label: 'callQueues' },
+  { count: 'users', label: 'users' },
+  { count: 'assignedNumbers', label: 'numbers' },
+  { count: 'resourceAccounts', label: 'resourceAccounts' },
+  { count: 'gateways', label: 'sbcs' },
+] as const;
+
+export function PreviousExport({ profileId }: { readonly profileId: string }) {
+  const { exporting, common } = useT();
+  const entry = latestByProfile(useStore((state) => state.history)).get(profileId);
+  const when = entry && `${relativeTime(entry.createdAt)} · ${formatDateTime(entry.createdAt)}`;
+  return (
+    <Card>
+      <CardHeader icon={Clock} title={exporting.previousExport} subtitle={when ?? exporting.noPrevious} />
+      {entry ? (
+        <dl className={styles.tiles}>
+          {TILES.map(({ count, label }) => (
+            <div key={count} className={styles.tile}>
+              <dt>{common.counts[label]}</dt>
+              <dd>{formatNumber(entry.counts[count])}</dd>
+            </div>
+          ))}
+        </dl>
+      ) : (
+        <p className={styles.hint}>{exporting.previousHint}</p>
+      )}
+    </Card>
+  );
+}

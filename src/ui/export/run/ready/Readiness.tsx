@@ -1,0 +1,36 @@
+import { FolderCheck, Globe, KeyRound, ShieldAlert, ShieldCheck, UserCheck } from 'lucide-react';
+import type { CustomerProfile } from '../../../../core/profiles/record';
+import { useT } from '../../../shell/language/useT';
+import { useStore } from '../../../shell/store/useStore';
+import { Check } from './Check';
+
+export function Readiness({ customer: { tenantId, tenantDomain } }: { readonly customer: CustomerProfile }) {
+  const { exporting } = useT();
+  const installed = useStore((state) => state.moduleInstalled);
+  const folder = useStore((state) => state.settings?.defaultExportFolder);
+  const moduleAnswer = installed ? exporting.installed : exporting.notFoundSeeAbove;
+  return (
+    <ul>
+      <Check
+        ok={installed !== false}
+        pending={installed === null}
+        icon={installed === false ? ShieldAlert : ShieldCheck}
+        title={exporting.checkModule}
+        detail={installed === null ? exporting.checking : moduleAnswer}
+      />
+      <Check ok icon={UserCheck} title={exporting.checkAccount} detail={exporting.checkAccountDetail} />
+      <Check
+        ok={Boolean(folder)}
+        icon={FolderCheck}
+        title={exporting.exportFolder}
+        detail={folder || exporting.notSet}
+        mono={Boolean(folder)}
+      />
+      {tenantId ? (
+        <Check ok icon={KeyRound} title={exporting.tenantForced} detail={tenantId} mono />
+      ) : (
+        <Check ok icon={Globe} title={exporting.tenant} detail={tenantDomain || exporting.tenantAuto} />
+      )}
+    </ul>
+  );
+}

@@ -1,0 +1,23 @@
+import { TriangleAlert } from 'lucide-react';
+import type { Snapshot } from '../../../../snapshot/record';
+import { Notice } from '../../../shell/kit/layout/Notice';
+import { useT } from '../../../shell/language/useT';
+
+const SHOWN_ERRORS = 6;
+
+export function CollectorErrors({ errors }: { readonly errors: Snapshot['errors'] }) {
+  const { exporting } = useT();
+  const lines = Object.entries(errors).map(([collector, error]) => `${collector.replace('.json', '')} — ${error}`);
+  if (lines.length === 0) return null;
+  return (
+    <Notice tone="warn" icon={TriangleAlert} title={exporting.collectorErrors(lines.length)}>
+      <ul>
+        {lines.slice(0, SHOWN_ERRORS).map((line) => (
+          <li key={line} className="truncate" data-tip={line}>
+            {line}
+          </li>
+        ))}
+      </ul>
+    </Notice>
+  );
+}

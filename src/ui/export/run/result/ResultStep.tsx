@@ -1,0 +1,130 @@
+import {
+  ArrowLeft,
+  Boxes,
+  FolderOpen,
+  GitCompareArrows,
+  Hash,
+  Headset,
+  Printer,
+  RotateCw,
+  ShieldCheck,
+  Users,
+  Workflow,
+} from 'lucide-react';
+import type { HistoryEntry } from '../../../../core/history/record';
+import type { ExportResult } from '../../../../snapshot/collection/progress';
+import type { Snapshot } from '../../../../snapshot/record';
+import { Button } from '../../../shell/kit/controls/Button';
+import { StatTile } from '../../../shell/kit/figures/StatTile';
+import { Card } from '../../../shell/kit/layout/Card';
+import { CardHeader } from '../../../shell/kit/layout/CardHeader';
+import { Page } from '../../../shell/kit/layout/Page';
+import { signed } from '../../../shell/language/format';
+import { useT } from '../../../shell/language/useT';
+import { previousExport } from '../../../shell/store/history';
+import { store, useStore } from '../../../shell/store/useStore';
+import { compareExports } from '../../../workspace/actions/exports';
+import { showInFolder } from '../../../workspace/actions/files';
+import { InventoryBars } from '../../../workspace/dashboard/InventoryBars';
+import { HealthList } from '../../../workspace/health/HealthList';
+import { HealthTally } from '../../../workspace/health/HealthTally';
+import { CollectorErrors } from './CollectorErrors';
+import styles from './ResultStep.module.css';
+import { StatusCard } from './StatusCard';
+
+const HEADLINES = [
+  { count: 'autoAttendants', label: 'autoAttendants', icon: Workflow },
+  { count: 'callQueues', label: 'callQueues', icon: Headset },
+  { count: 'users', label: 'users', icon: Users },
+  { count: 'assignedNumbers', label: 'numbers', icon: Hash },
+] as const;
+
+export interface ResultStepProps {
+  readonly result: ExportResult;
+  readonly durationMs?: number | null;
+  readonly onAgain: () => void;
+}
+
+export function ResultStep({ result, durationMs, onAgain }: ResultStepProps) {
+  const { exporting, common } = useT();
+  const { history: entry, snapshot, htmlPath } = result;
+  const history = useStore((state) => state.history);
+  const previous = previousExport(entry, history);
+  const openReport = () => store().openViewer(htmlPath, entry.id);
+  return (
+    <Page>
+      <StatusCard result={result} durationMs={durationMs} onOpen={openReport} />
+      <Headlines entry={entry} previous={previous} />
+      <div className={styles.cards}>
+        <Card>
+          <CardHeader
+            icon={Boxes}
+            title={exporting.inventory}
+            subtitle={previous ? exporting.inventoryDiff : exporting.firstExport}
+          />
+          <div className={styles.stack}>
+            <InventoryBars counts={entry.counts} previous={previous?.counts} />
+            <CollectorErrors errors={snapshot.errors} />
+          </div>
+        </Card>
+        <Checks snapshot={snapshot} />
+      </div>
+      <div className={styles.actions}>
+        <Button variant="ghost" onClick={() => store().goBack()}>
+          <ArrowLeft />
+          {common.back}
+        </Button>
+        <Button variant="secondary" onClick={openReport}>
+          <Printer />
+          {exporting.toPdf}
+        </Button>
+        {previous && (
+          <Button variant="secondary" onClick={() => compareExports(previous, entry)}>
+            <GitCompareArrows />
+            {exporting.compareWithPrevious}
+          </Button>
+        )}
+        <Button variant="secondary" onClick={() => showInFolder(htmlPath)}>
+          <FolderOpen />
+          {exporting.openFolder}
+        </Button>
+        <Button variant="ghost" className={styles.again} onClick={onAgain}>
+          <RotateCw />
+          {exporting.exportAgain}
+        </Button>
+      </div>
+    </Page>
+  );
+}
+
+function Headlines({ entry, previous }: { readonly entry: HistoryEntry; readonly previous?: HistoryEntry }) {
+  const { exporting, common } = useT();
+  return (
+    <div className={styles.headlines}>
+      {HEADLINES.map(({ count, label, icon }) => {
+        const value = entry.counts[count];
+        const difference = previous ? value - previous.counts[count] : 0;
+        const note = difference ? exporting.vsPrevious(signed(difference)) : undefined;
+        return <StatTile key={count} label={common.counts[label]} value={value} icon={icon} deltaLabel={note} />;
+      })}
+    </div>
+  );
+}
+
+function Checks({ snapshot: { healthChecks, errors } }: { readonly snapshot: Snapshot }) {
+  const { exporting } = useT();
+  const ran = healthChecks.length > 0;
+  return (
+    <Card>
+      <CardHeader icon={ShieldCheck} title={exporting.checks} subtitle={!ran && exporting.noChecks} />
+      {ran && (
+        <div className={styles.stack}>
+          <HealthTally checks={healthChecks} />
+          <div className={styles.checks}>
+            <HealthList checks={healthChecks} errors={errors} compact />
+          </div>
+        </div>
+      )}
+    </Card>
+  );
+}

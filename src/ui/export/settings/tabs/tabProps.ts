@@ -1,0 +1,7 @@
+import type { Settings } from '../../../../core/settings/record';
+import type { SettingsChange } from '../saveSettings';
+
+export interface TabProps {
+  readonly settings: Settings;
+  readonly save: (change: SettingsChange) => void;
+}

@@ -1,0 +1,41 @@
+import { GitCompareArrows } from 'lucide-react';
+import type { SnapshotComparison } from '../../../../snapshot/comparison/record';
+import { ChangeList } from '../../../export/comparison/ChangeList';
+import { changesBySection } from '../../../export/comparison/changeFilter';
+import { KindTiles } from '../../../export/comparison/KindTiles';
+import { SkippedNotice } from '../../../export/comparison/SkippedNotice';
+import { sectionName } from '../../../export/comparison/sectionName';
+import { Card } from '../../../shell/kit/layout/Card';
+import { EmptyState } from '../../../shell/kit/layout/EmptyState';
+import { useT } from '../../../shell/language/useT';
+import styles from './ChangesTab.module.css';
+
+const ROWS_PER_SECTION = 200;
+
+export function ChangeSummary({ comparison: { changes, skipped } }: { readonly comparison: SnapshotComparison }) {
+  const { customer } = useT();
+  return (
+    <>
+      <KindTiles changes={changes} names={customer.kinds} />
+      <SkippedNotice skipped={skipped} texts={customer} />
+      {changes.length === 0 && (
+        <Card>
+          <EmptyState
+            compact
+            icon={GitCompareArrows}
+            title={customer.noDifferences}
+            body={customer.noDifferencesBody}
+          />
+        </Card>
+      )}
+      {changesBySection(changes).map(([section, listed]) => (
+        <Card key={section} pad={false}>
+          <h2 className={styles.heading}>
+            {sectionName(section)} <span className="faint">· {listed.length}</span>
+          </h2>
+          <ChangeList compact changes={listed.slice(0, ROWS_PER_SECTION)} />
+        </Card>
+      ))}
+    </>
+  );
+}

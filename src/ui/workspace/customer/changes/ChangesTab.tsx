@@ -1,0 +1,60 @@
+import { GitCompareArrows } from 'lucide-react';
+import { useId, useMemo, useState } from 'react';
+import type { HistoryEntry } from '../../../../core/history/record';
+import { compareSnapshots } from '../../../../snapshot/comparison/compare';
+import type { Snapshot } from '../../../../snapshot/record';
+import { useSnapshot } from '../../../shell/boot/useSnapshot';
+import { Button } from '../../../shell/kit/controls/Button';
+import { Select } from '../../../shell/kit/fields/Select';
+import { Card } from '../../../shell/kit/layout/Card';
+import { EmptyState } from '../../../shell/kit/layout/EmptyState';
+import { Skeleton } from '../../../shell/kit/layout/Skeleton';
+import { formatDateTime } from '../../../shell/language/format';
+import { useLang, useT } from '../../../shell/language/useT';
+import { compareExports } from '../../actions/exports';
+import { SnapshotMissing } from '../SnapshotMissing';
+import { ChangeSummary } from './ChangeSummary';
+import styles from './ChangesTab.module.css';
+
+interface ChangesTabProps {
+  /** Newest first. */
+  readonly exports: readonly HistoryEntry[];
+  readonly latest: Snapshot;
+}
+
+export function ChangesTab({ exports: [newest, ...older], latest }: ChangesTabProps) {
+  const { customer } = useT();
+  const selectId = useId();
+  const [chosenId, setChosenId] = useState<string>();
+  // The previous export: at first, and again when the chosen one has left the history.
+  const chosen = older.find(({ id }) => id === chosenId) ?? older[0];
+  if (!newest || !chosen) {
+    const { nothingToCompare, nothingToCompareBody } = customer;
+    return <EmptyState compact icon={GitCompareArrows} title={nothingToCompare} body={nothingToCompareBody} />;
+  }
+  const options = older.map(({ id, createdAt, partial }) => ({
+    value: id,
+    label: formatDateTime(createdAt) + (partial ? customer.partialSuffix : ''),
+  }));
+  return (
+    <>
+      <Card className={styles.selector}>
+        <label htmlFor={selectId}>{customer.compareLatestWith(formatDateTime(latest.createdAt))}</label>
+        <Select id={selectId} className={styles.select} value={chosen.id} onChange={setChosenId} options={options} />
+        <Button variant="secondary" onClick={() => compareExports(chosen, newest)}>
+          <GitCompareArrows />
+          {customer.openFullComparison}
+        </Button>
+      </Card>
+      <ChangesSince jsonPath={chosen.jsonPath} latest={latest} />
+    </>
+  );
+}
+
+function ChangesSince({ jsonPath, latest }: { readonly jsonPath: string; readonly latest: Snapshot }) {
+  const lang = useLang();
+  const { snapshot, failed } = useSnapshot(jsonPath);
+  const comparison = useMemo(() => snapshot && compareSnapshots(snapshot, latest, lang), [snapshot, latest, lang]);
+  if (failed) return <SnapshotMissing />;
+  return comparison ? <ChangeSummary comparison={comparison} /> : <Skeleton height={240} />;
+}

@@ -1,0 +1,67 @@
+import { FileText, FolderOpen, GitCompareArrows, Trash2 } from 'lucide-react';
+import { motion } from 'motion/react';
+import type { HistoryEntry } from '../../../../core/history/record';
+import { classes } from '../../../../core/text';
+import { itemVariants } from '../../../shell/appearance/motion';
+import { Button } from '../../../shell/kit/controls/Button';
+import { Badge } from '../../../shell/kit/figures/Badge';
+import { IconChip } from '../../../shell/kit/layout/IconChip';
+import { formatDateTime } from '../../../shell/language/format';
+import { useT } from '../../../shell/language/useT';
+import { store } from '../../../shell/store/useStore';
+import { compareExports, deleteExport } from '../../actions/exports';
+import { showInFolder } from '../../actions/files';
+import styles from './ExportRow.module.css';
+
+interface ExportRowProps {
+  readonly entry: HistoryEntry;
+  /** The next older export of the same customer. */
+  readonly previous?: HistoryEntry;
+}
+
+export function ExportRow({ entry, previous }: ExportRowProps) {
+  const { common, customer } = useT();
+  const { autoAttendants, callQueues, users, assignedNumbers } = entry.counts;
+  const tone = entry.partial ? 'warn' : 'ok';
+  return (
+    <motion.li className={styles.row} variants={itemVariants}>
+      <IconChip icon={FileText} tone={tone} />
+      <button
+        type="button"
+        className={classes(styles.opener, 'row-opener')}
+        onClick={() => store().openViewer(entry.htmlPath, entry.id)}
+      >
+        <span className={styles.time}>{formatDateTime(entry.createdAt)}</span>{' '}
+        <span className={styles.counts}>
+          {customer.exportLine(autoAttendants, callQueues, users, assignedNumbers)}
+          {entry.pdfPath && ' · PDF'}
+        </span>
+      </button>
+      <Badge tone={tone} className={styles.badge}>
+        {entry.partial ? common.partial : common.complete}
+      </Badge>
+      <Tools entry={entry} previous={previous} />
+    </motion.li>
+  );
+}
+
+const TOOL = { icon: true, variant: 'ghost', size: 'sm' } as const;
+
+function Tools({ entry, previous }: ExportRowProps) {
+  const { common, customer } = useT();
+  return (
+    <div className={styles.tools}>
+      {previous && (
+        <Button {...TOOL} tip={customer.compareWithPrevious} onClick={() => compareExports(previous, entry)}>
+          <GitCompareArrows />
+        </Button>
+      )}
+      <Button {...TOOL} tip={common.showInFolder} onClick={() => showInFolder(entry.htmlPath)}>
+        <FolderOpen />
+      </Button>
+      <Button {...TOOL} tip={common.delete} onClick={() => deleteExport(entry)}>
+        <Trash2 color="var(--fail)" />
+      </Button>
+    </div>
+  );
+}

@@ -1,0 +1,34 @@
+import { Hash, Headset, Users, Workflow } from 'lucide-react';
+import type { SnapshotCounts } from '../../../../snapshot/counts';
+import { StatTile } from '../../../shell/kit/figures/StatTile';
+import { useT } from '../../../shell/language/useT';
+import styles from './Overview.module.css';
+
+const FIGURES = [
+  { field: 'autoAttendants', label: 'autoAttendants', icon: Workflow },
+  { field: 'callQueues', label: 'callQueues', icon: Headset },
+  { field: 'users', label: 'voiceUsers', icon: Users },
+  { field: 'assignedNumbers', label: 'assignedNumbers', icon: Hash },
+] as const;
+
+interface KeyFiguresProps {
+  readonly counts: SnapshotCounts;
+  readonly previous?: SnapshotCounts;
+}
+
+export function KeyFigures({ counts, previous = counts }: KeyFiguresProps) {
+  const { common } = useT();
+  return (
+    <div className={styles.figures}>
+      {FIGURES.map(({ field, label, icon }) => (
+        <StatTile
+          key={field}
+          icon={icon}
+          label={common.counts[label]}
+          value={counts[field]}
+          delta={counts[field] - previous[field] || undefined}
+        />
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,63 @@
+import { Play } from 'lucide-react';
+import { motion } from 'motion/react';
+import type { HistoryEntry } from '../../../../core/history/record';
+import type { CustomerProfile } from '../../../../core/profiles/record';
+import { classes } from '../../../../core/text';
+import { itemVariants } from '../../../shell/appearance/motion';
+import { useSnapshot } from '../../../shell/boot/useSnapshot';
+import { Button } from '../../../shell/kit/controls/Button';
+import { Card } from '../../../shell/kit/layout/Card';
+import { EmptyState } from '../../../shell/kit/layout/EmptyState';
+import { useT } from '../../../shell/language/useT';
+import { store } from '../../../shell/store/useStore';
+import { ExportsCard } from '../exports/ExportsCard';
+import { SnapshotTimeline } from '../exports/SnapshotTimeline';
+import { ContactCard } from './ContactCard';
+import { HealthCard } from './HealthCard';
+import { KeyFigures } from './KeyFigures';
+import styles from './Overview.module.css';
+import { SnapshotBar } from './SnapshotBar';
+import { TrendCard, type TrendCardProps } from './TrendCard';
+
+export function Overview({ profile, ...trend }: TrendCardProps & { readonly profile: CustomerProfile }) {
+  const [latest] = trend.exports;
+  return (
+    <>
+      {latest ? <LatestExport latest={latest} {...trend} /> : <FirstExport profileId={profile.id} />}
+      <motion.div className={classes(styles.pair, styles.uneven)} variants={itemVariants}>
+        <ExportsCard profileId={profile.id} exports={trend.exports} />
+        <ContactCard profile={profile} />
+      </motion.div>
+    </>
+  );
+}
+
+function LatestExport({ latest, ...trend }: TrendCardProps & { readonly latest: HistoryEntry }) {
+  const loaded = useSnapshot(latest.jsonPath);
+  return (
+    <>
+      <SnapshotBar entry={latest} snapshot={loaded.snapshot} />
+      <SnapshotTimeline exports={trend.exports} />
+      <KeyFigures counts={latest.counts} previous={trend.exports[1]?.counts} />
+      <motion.div className={styles.pair} variants={itemVariants}>
+        <TrendCard {...trend} />
+        <HealthCard checkedAt={latest.createdAt} {...loaded} />
+      </motion.div>
+    </>
+  );
+}
+
+function FirstExport({ profileId }: { readonly profileId: string }) {
+  const { customer } = useT();
+  const start = (
+    <Button onClick={() => store().prepareExport(profileId)}>
+      <Play />
+      {customer.firstExport}
+    </Button>
+  );
+  return (
+    <Card>
+      <EmptyState compact icon={Play} title={customer.noExportTitle} body={customer.noExportBody} action={start} />
+    </Card>
+  );
+}

@@ -1,0 +1,103 @@
+import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import type { CustomerProfile } from '../../../../core/profiles/record';
+import { Button } from '../../../shell/kit/controls/Button';
+import { Kbd } from '../../../shell/kit/controls/Kbd';
+import { SwitchRow } from '../../../shell/kit/controls/SwitchRow';
+import { Field } from '../../../shell/kit/fields/Field';
+import { TextArea } from '../../../shell/kit/fields/TextArea';
+import { Sheet } from '../../../shell/kit/overlays/Sheet';
+import { useT } from '../../../shell/language/useT';
+import { DetailFields } from './DetailFields';
+import styles from './EditorSheet.module.css';
+import { formOf, type ProfileForm } from './form';
+import { LogoField } from './LogoField';
+import { ProfilePreview } from './ProfilePreview';
+import { saveProfile } from './saveProfile';
+import { TagsField } from './TagsField';
+
+export interface EditorSheetProps {
+  readonly open: boolean;
+  readonly initial: Partial<CustomerProfile>;
+  readonly onClose: () => void;
+}
+
+export function EditorSheet({ open, initial, onClose }: EditorSheetProps) {
+  const { profiles, common } = useT();
+  const { editor } = profiles;
+  const [form, setForm] = useState(() => formOf(initial));
+  const { canSave, saving, save } = useSaving(initial, form, onClose);
+  const change = (fields: Partial<ProfileForm>) => setForm((current) => ({ ...current, ...fields }));
+
+  function saveOnShortcut(event: KeyboardEvent) {
+    if (event.key !== 'Enter' || !(event.ctrlKey || event.metaKey)) return;
+    event.preventDefault();
+    void save();
+  }
+
+  const footer = (
+    <>
+      <span className={styles.shortcut}>
+        <Kbd>Ctrl</Kbd>
+        <Kbd>↵</Kbd>
+        {editor.save}
+      </span>
+      <Button variant="ghost" onClick={onClose}>
+        {common.cancel}
+      </Button>
+      <Button disabled={!canSave} loading={saving} onClick={save}>
+        {initial.id ? editor.saveChanges : editor.create}
+      </Button>
+    </>
+  );
+
+  return (
+    <Sheet
+      open={open}
+      onClose={onClose}
+      eyebrow={initial.id ? editor.edit : editor.add}
+      title={initial.id ? initial.name || editor.edit : editor.newCustomer}
+      footer={footer}
+      onKeyDown={saveOnShortcut}
+    >
+      <div className={styles.form}>
+        <ProfilePreview id={initial.id} form={form} onChange={change} />
+        <DetailFields form={form} onChange={change} />
+        <TagsField form={form} onChange={change} />
+        <Field label={editor.notes}>
+          <TextArea value={form.notes} onChange={(notes) => change({ notes })} placeholder={editor.notesPlaceholder} />
+        </Field>
+        <LogoField form={form} onChange={change} />
+        <SwitchRow
+          label={profiles.favorite}
+          description={editor.favoriteHint}
+          checked={form.favorite}
+          onChange={(favorite) => change({ favorite })}
+        />
+      </div>
+    </Sheet>
+  );
+}
+
+function useSaving(initial: Partial<CustomerProfile>, form: ProfileForm, onSaved: () => void) {
+  const [saving, setSaving] = useState(false);
+  const canSave = form.name.trim() !== '' && !saving;
+
+  // A slow save must not close the sheet of a later opening.
+  const mounted = useRef(false);
+  useEffect(() => {
+    mounted.current = true;
+    return () => {
+      mounted.current = false;
+    };
+  }, []);
+
+  async function save() {
+    if (!canSave) return;
+    setSaving(true);
+    const saved = await saveProfile(initial, form);
+    setSaving(false);
+    if (saved && mounted.current) onSaved();
+  }
+
+  return { canSave, saving, save };
+}

@@ -1,0 +1,22 @@
+import type { SnapshotCounts } from '../../../snapshot/counts';
+import { ITEMS } from './tables';
+
+/** Keeps the bar of a single SBC visible beside hundreds of users. */
+const SHORTEST_BAR_PERCENT = 2;
+
+export interface InventoryRow {
+  readonly key: (typeof ITEMS)[number];
+  readonly value: number;
+  readonly percent: number;
+  readonly peak: boolean;
+  readonly change: number;
+}
+
+export function inventoryRows(counts: SnapshotCounts, previous: SnapshotCounts = counts): InventoryRow[] {
+  const max = Math.max(1, ...ITEMS.map((key) => counts[key]));
+  return ITEMS.map((key) => {
+    const value = counts[key];
+    const percent = value > 0 ? Math.max(SHORTEST_BAR_PERCENT, (value / max) * 100) : 0;
+    return { key, value, percent, peak: value === max, change: value - previous[key] };
+  });
+}

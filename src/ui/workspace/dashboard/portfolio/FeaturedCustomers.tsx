@@ -1,0 +1,36 @@
+import { ArrowRight } from 'lucide-react';
+import { Button } from '../../../shell/kit/controls/Button';
+import { CardHeader } from '../../../shell/kit/layout/CardHeader';
+import { useT } from '../../../shell/language/useT';
+import { store, useStore } from '../../../shell/store/useStore';
+import { CustomerCard } from '../../customers/CustomerCard';
+import { useLatestExports } from '../../customers/useLatestExports';
+import styles from './FeaturedCustomers.module.css';
+import { featuredCustomers } from './portfolio';
+
+export function FeaturedCustomers() {
+  const { dashboard } = useT();
+  const profiles = useStore((state) => state.profiles);
+  const latest = useLatestExports();
+  const toAll = (
+    <Button variant="ghost" size="sm" onClick={() => store().setView('profiles')}>
+      {dashboard.allCustomers}
+      <ArrowRight />
+    </Button>
+  );
+  return (
+    <section>
+      <CardHeader
+        className={styles.header}
+        title={dashboard.customersTitle}
+        subtitle={dashboard.customersSub}
+        actions={toAll}
+      />
+      <div className={styles.cards}>
+        {featuredCustomers(profiles).map((profile) => (
+          <CustomerCard key={profile.id} profile={profile} last={latest.get(profile.id)} />
+        ))}
+      </div>
+    </section>
+  );
+}

@@ -1,0 +1,28 @@
+import type { HistoryEntry } from '../../../../core/history/record';
+import type { CustomerProfile } from '../../../../core/profiles/record';
+import type { LatestExports } from '../../customers/useLatestExports';
+import { knownHealth } from '../../health/useHealth';
+
+/** Ranks after a perfect score. */
+const UNSCORED = 101;
+
+export interface RankedCustomer {
+  readonly profile: CustomerProfile;
+  readonly entry: HistoryEntry;
+  readonly score: number | null;
+}
+
+/** The customers that have an export, the lowest score first. */
+export function healthRanking(profiles: readonly CustomerProfile[], latest: LatestExports): RankedCustomer[] {
+  return profiles
+    .flatMap((profile) => {
+      const entry = latest.get(profile.id);
+      return entry ? { profile, entry, score: knownHealth(entry).score } : [];
+    })
+    .sort((left, right) => (left.score ?? UNSCORED) - (right.score ?? UNSCORED));
+}
+
+export function averageScore(ranking: readonly RankedCustomer[]): number | null {
+  const scores = ranking.flatMap(({ score }) => score ?? []);
+  return scores.length > 0 ? Math.round(scores.reduce((sum, score) => sum + score, 0) / scores.length) : null;
+}

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { customer, exportOf, lastExport } from '../../../../../tests/support/customers';
+import { latestByProfile } from '../../../shell/store/history';
+import { featuredCustomers, portfolio, portfolioDelta } from './portfolio';
+
+const once = exportOf('C', 1, { users: 100 });
+const history = [
+  exportOf('A', 9, { users: 40, assignedNumbers: 50, phoneNumbers: 50 }),
+  exportOf('A', 20, { users: 1 }),
+  exportOf('A', 2, { users: 45, assignedNumbers: 1, phoneNumbers: 5 }),
+  exportOf('B', 3, { users: 28, assignedNumbers: 2, phoneNumbers: 2 }),
+  exportOf('B', 4, { users: 30 }),
+  once,
+];
+
+test('the totals add up the latest export of each customer', () => {
+  expect(portfolio(latestByProfile(history))).toEqual({ users: 173, assigned: 3, numbers: 7, utilisation: 43 });
+  expect(portfolio(latestByProfile([once])).utilisation).toBe(0);
+});
+
+test('the delta is between the two newest exports, and null only when nobody has two', () => {
+  expect(portfolioDelta(history, 'users')).toBe(3);
+  expect(portfolioDelta(history, 'gateways')).toBe(0);
+  expect(portfolioDelta([once], 'users')).toBeNull();
+});
+
+test('six customers are featured: the favourites, then the most recently exported', () => {
+  const profiles = [
+    customer('never'),
+    customer('star', { favorite: true }),
+    customer('old-star', { favorite: true, ...lastExport(90) }),
+    ...[4, 2, 3, 1].map((days) => customer(String(days), lastExport(days))),
+  ];
+  expect(featuredCustomers(profiles).map(({ name }) => name)).toEqual(['old-star', 'star', '1', '2', '3', '4']);
+});

@@ -1,0 +1,41 @@
+import { groupBy } from '../../../../core/collections';
+import type { HistoryEntry } from '../../../../core/history/record';
+import type { CustomerProfile } from '../../../../core/profiles/record';
+import type { SnapshotCounts } from '../../../../snapshot/counts';
+import { exportsOf } from '../../../shell/store/history';
+import { favoritesFirst, lastExportedFirst } from '../../customers/listing';
+import type { LatestExports } from '../../customers/useLatestExports';
+
+const FEATURED_LIMIT = 6;
+
+export interface PortfolioTotals {
+  readonly users: number;
+  readonly assigned: number;
+  readonly numbers: number;
+  /** The share of the numbers that is assigned, in whole percent. */
+  readonly utilisation: number;
+}
+
+export function portfolio(latest: LatestExports): PortfolioTotals {
+  const sum = (key: keyof SnapshotCounts) => [...latest.values()].reduce((total, { counts }) => total + counts[key], 0);
+  const assigned = sum('assignedNumbers');
+  const numbers = sum('phoneNumbers');
+  const utilisation = numbers > 0 ? Math.round((100 * assigned) / numbers) : 0;
+  return { users: sum('users'), assigned, numbers, utilisation };
+}
+
+/** The change from every customer's previous export to its latest, added up; null while nobody has two. */
+export function portfolioDelta(history: readonly HistoryEntry[], key: keyof SnapshotCounts): number | null {
+  let delta: number | null = null;
+  for (const [profileId, entries] of groupBy(history, (entry) => entry.profileId)) {
+    const [latest, previous] = exportsOf(profileId, entries);
+    if (latest && previous) delta = (delta ?? 0) + latest.counts[key] - previous.counts[key];
+  }
+  return delta;
+}
+
+export function featuredCustomers(profiles: readonly CustomerProfile[]): CustomerProfile[] {
+  return profiles
+    .toSorted((left, right) => favoritesFirst(left, right) || lastExportedFirst(left, right))
+    .slice(0, FEATURED_LIMIT);
+}

@@ -1,0 +1,47 @@
+import { RefreshCw, ShieldAlert } from 'lucide-react';
+import { AnimatePresence, motion } from 'motion/react';
+import { ease } from '../../shell/appearance/motion';
+import { Button } from '../../shell/kit/controls/Button';
+import { Card } from '../../shell/kit/layout/Card';
+import { IconChip } from '../../shell/kit/layout/IconChip';
+import { useT } from '../../shell/language/useT';
+import { useStore } from '../../shell/store/useStore';
+import { recheckModule } from '../actions/recheckModule';
+import { InstallCommand } from './InstallCommand';
+import styles from './ModuleBanner.module.css';
+
+/** A section of a `Page` that is there only while the Teams module is known to be missing. */
+export function ModuleBanner() {
+  const { banner, recheck } = useT().settings;
+  const missing = useStore((state) => state.moduleInstalled === false);
+  const error = useStore((state) => state.moduleError);
+  return (
+    <AnimatePresence initial={false}>
+      {missing && (
+        <motion.div
+          className={styles.fold}
+          initial={{ height: 0, opacity: 0 }}
+          animate={{ height: 'auto', opacity: 1 }}
+          exit={{ height: 0, opacity: 0 }}
+          transition={{ duration: 0.3, ease }}
+        >
+          <Card className={styles.banner} data-tone="warn">
+            <IconChip icon={ShieldAlert} tone="warn" size="lg" />
+            <div className={styles.text}>
+              <h2 className="section-title">{banner.title}</h2>
+              <p className={styles.body}>{banner.body}</p>
+              <div className={styles.remedy}>
+                <InstallCommand />
+                <Button variant="secondary" size="sm" onClick={recheckModule}>
+                  <RefreshCw />
+                  {recheck}
+                </Button>
+              </div>
+              {error && <p className={styles.error}>{error}</p>}
+            </div>
+          </Card>
+        </motion.div>
+      )}
+    </AnimatePresence>
+  );
+}
