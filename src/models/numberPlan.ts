@@ -1,6 +1,7 @@
 import { norm } from '../core/text';
 import { isAssigned } from '../snapshot/counts';
-import type { Snapshot } from '../snapshot/record';
+import { displayStr } from '../snapshot/parsing/readers';
+import type { PhoneNumber, Snapshot } from '../snapshot/record';
 
 /** Together they are all the tenant's numbers. */
 export interface NumberSplit {
@@ -26,4 +27,13 @@ export function splitNumbers({ phoneNumbers, resourceAccounts }: Snapshot): Numb
     resourceAccounts: ofAccounts.length,
     free: phoneNumbers.length - assigned.length,
   };
+}
+
+/** Empty for a number without an emergency location. */
+export function locationOf(number: PhoneNumber): string {
+  return displayStr(number.locationName || number.placeName);
+}
+
+export function typeOf(number: PhoneNumber): string | undefined {
+  return number.numberType || number.assignmentCategory;
 }

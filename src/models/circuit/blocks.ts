@@ -11,7 +11,7 @@ import { type AttendantBranch, attendantBranches, periodText } from './branches'
 import type { DialIn, LanePlan, LaneSubject } from './lanePlan';
 import type { CircuitNode, LaneGroup, MenuPort, PeriodFilter, PeriodKey } from './model';
 import { queueFallback } from './queueFallback';
-import { optionAction, optionTarget, type TargetResolver } from './targets';
+import { optionAction, optionTarget, type TargetResolver, transferKind } from './targets';
 
 /** What the blocks of one circuit are made from. */
 export interface BlockSource {
@@ -24,8 +24,6 @@ export interface BlockSource {
 }
 
 type Block = Omit<CircuitNode, 'id' | 'children'> & Partial<Pick<CircuitNode, 'children'>>;
-
-const HOLDS_ID = /[0-9a-f]{8}-[0-9a-f]{4}/i;
 
 export function blockSource(snapshot: Snapshot, resolver: TargetResolver, plan: LanePlan, lang: Lang): BlockSource {
   const attendantLanes = new Map<string, { name: string; index: number }>();
@@ -194,19 +192,24 @@ function endBlock(attendant: AutoAttendant, option: MenuOption, lang: Lang): Blo
   }
 }
 
-function transferBlock({ destination, destinationType = '', destinationKind }: MenuOption, lang: Lang): Block {
+/** What a transfer that reaches no attendant or queue ends in. */
+export function transferBlock(
+  { destination, destinationType, destinationKind }: Partial<MenuOption>,
+  lang: Lang,
+): Block {
   const { flow: texts, graph } = L(lang);
   const name = destination?.trim();
   const unknown: Block = { kind: 'unknown', label: texts.unknown, sub: texts.unknownSub, warn: true };
   if (!name) return unknown;
-  if (/^(?:\+|tel:)/i.test(name) || /externalpstn/i.test(destinationType)) {
+  const kind = transferKind(name, destinationType);
+  if (kind === 'external') {
     const number = normalizePhone(name);
     return { kind: 'external', label: number, sub: texts.external, ref: destinationRef('external', number) };
   }
-  if (/voicemail/i.test(destinationType)) {
+  if (kind === 'voicemail') {
     return { kind: 'voicemail', label: name, sub: texts.voicemail, ref: destinationRef('voicemail', name) };
   }
-  if (HOLDS_ID.test(name)) return { ...unknown, ref: destinationRef('more', graph.unknownDestination) };
+  if (kind === 'unknown') return { ...unknown, ref: destinationRef('more', graph.unknownDestination) };
   const sub = destinationKind && !/gebruiker|user/i.test(destinationKind) ? destinationKind : texts.user;
   return { kind: 'user', label: name, sub, ref: destinationRef('user', name) };
 }

@@ -1,11 +1,10 @@
 import { groupBy, indexBy } from '../../core/collections';
 import { type Lang, localeOf } from '../../core/languages';
-import { norm } from '../../core/text';
 import type { AutoAttendant, CallQueue, Snapshot } from '../../snapshot/record';
 import { attendantRef, type CallTarget, queueRef, targetRef } from '../refs';
 import { attendantBranches } from './branches';
 import { LANE_GROUPS, type LaneGroup } from './model';
-import { optionTarget, type TargetResolver } from './targets';
+import { dialledTarget, optionTarget, type TargetResolver } from './targets';
 
 export interface DialIn {
   readonly number: string;
@@ -67,12 +66,12 @@ export function planLanes(snapshot: Snapshot, resolver: TargetResolver, lang: La
 }
 
 /** The first resource account of a number speaks for it. */
-function dialInsOf({ resourceAccounts }: Snapshot, { raTarget, viaRa }: TargetResolver): DialIn[] {
+export function dialInsOf({ resourceAccounts }: Snapshot, resolver: TargetResolver): DialIn[] {
   const accounts = indexBy(resourceAccounts, ({ phoneNumber }) => phoneNumber || undefined);
   return [...accounts].map(([number, account]) => ({
     number,
     accountName: account.displayName,
-    target: raTarget(account) ?? viaRa.get(norm(account.displayName)),
+    target: dialledTarget(account, resolver),
   }));
 }
 

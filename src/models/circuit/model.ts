@@ -69,13 +69,15 @@ export interface CircuitModel {
 
 /** Depth first: the entries, then the main block. */
 export function laneNodes(lane: CircuitLane): CircuitNode[] {
-  return [...lane.entries, lane.main].flatMap(withDescendants);
+  const nodes: CircuitNode[] = [];
+  const visit = (node: CircuitNode) => {
+    nodes.push(node);
+    for (const child of node.children) visit(child);
+  };
+  for (const root of [...lane.entries, lane.main]) visit(root);
+  return nodes;
 }
 
 export function allNodes(model: CircuitModel): CircuitNode[] {
   return model.lanes.flatMap(laneNodes);
-}
-
-function withDescendants(node: CircuitNode): CircuitNode[] {
-  return [node, ...node.children.flatMap(withDescendants)];
 }

@@ -64,9 +64,23 @@ function associationFinder(kind: CallTarget['kind'], candidates: readonly (AutoA
   };
 }
 
+/** Where a call to the account's number goes: by its own association, else by that of an account of the same name. */
+export function dialledTarget(account: ResourceAccount, { raTarget, viaRa }: TargetResolver): CallTarget | undefined {
+  return raTarget(account) ?? viaRa.get(norm(account.displayName));
+}
+
 export function optionAction({ action }: MenuOption): 'disconnect' | 'operator' | 'announcement' | 'transfer' {
   const folded = norm(action);
   return (['disconnect', 'operator', 'announcement'] as const).find((word) => folded.includes(word)) ?? 'transfer';
+}
+
+const HOLDS_ID = /[0-9a-f]{8}-[0-9a-f]{4}/i;
+
+/** What a destination that is no attendant or queue is; "unknown" is an id that nothing in the snapshot carries. */
+export function transferKind(destination: string, destinationType = ''): 'external' | 'voicemail' | 'unknown' | 'user' {
+  if (/^(?:\+|tel:)/i.test(destination) || /externalpstn/i.test(destinationType)) return 'external';
+  if (/voicemail/i.test(destinationType)) return 'voicemail';
+  return HOLDS_ID.test(destination) ? 'unknown' : 'user';
 }
 
 /** The attendant or queue in which a menu option of this attendant ends, if it ends in one. */

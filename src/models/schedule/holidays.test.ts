@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { formatHolidayDate, holidayRange, parseLocalDate } from './holidays';
+import { activeHoliday, formatHolidayDate, holidayRange, parseLocalDate } from './holidays';
+import { wallClock } from './wallClock';
 
 afterEach(() => vi.unstubAllEnvs());
 
@@ -28,4 +29,20 @@ it.each([
   [undefined, undefined, ''],
 ])('writes a holiday from %s to %s', (startDate, endDate, text) => {
   expect(holidayRange({ name: 'Christmas', startDate, endDate }, 'en')).toBe(text);
+});
+
+it.each([
+  ['2026-12-25T12:00', '2026-12-27', '2026-12-25T11:59', false],
+  ['2026-12-25T12:00', '2026-12-27', '2026-12-25T12:00', true],
+  ['2026-12-25T12:00', '2026-12-27', '2026-12-27T00:00', false],
+  ['25/12/2026', undefined, '2026-12-25T23:59', true],
+  ['25/12/2026', 'soon', '2026-12-26T00:00', false],
+  ['2026-12-25', '2026-12-25', '2026-12-25T00:00', false],
+  ['Christmas', '2026-12-27', '2026-12-25T10:00', false],
+  // This computer's summer time skips that hour; the attendant's zone need not.
+  ['2026-03-29T02:30', undefined, '2026-03-29T03:00', true],
+])('a holiday from %s until %s is active at %s: %s', (startDate, endDate, moment, active) => {
+  vi.stubEnv('TZ', 'Europe/Brussels');
+  const holiday = { name: 'Feast', startDate, endDate };
+  expect(activeHoliday([holiday], wallClock(new Date(`${moment}Z`), 'UTC').clock)).toBe(active ? holiday : undefined);
 });

@@ -1,7 +1,9 @@
+import { DAY_MS } from '../../core/clock';
 import { distinct } from '../../core/collections';
 import { type Lang, localeOf } from '../../core/languages';
 import type { HolidayEntry } from '../../snapshot/record';
 import { hhmm } from './timeOfDay';
+import { asUtcDate, type WallClock } from './wallClock';
 
 const YEAR_FIRST = /^(?<year>\d{4})-(?<month>\d{2})-(?<day>\d{2})(?:[T ](?<hour>\d{2}):(?<minute>\d{2}))?/;
 const DAY_FIRST = /^(?<day>\d{1,2})[/.-](?<month>\d{1,2})[/.-](?<year>\d{4})(?:\s+(?<hour>\d{1,2}):(?<minute>\d{2}))?/;
@@ -25,6 +27,15 @@ export function parseLocalDate(text?: string): Date | undefined {
     date.getUTCHours(),
     date.getUTCMinutes(),
   );
+}
+
+/** A holiday lasts up to, not including, its end; one without a readable end lasts a day. */
+export function activeHoliday(holidays: readonly HolidayEntry[], clock: WallClock): HolidayEntry | undefined {
+  const now = asUtcDate(clock).getTime();
+  return holidays.find(({ startDate = '', endDate = '' }) => {
+    const start = readWallClock(startDate)?.getTime();
+    return start !== undefined && start <= now && now < (readWallClock(endDate)?.getTime() ?? start + DAY_MS);
+  });
 }
 
 // Making a format costs far more than using it, and a report writes thousands of dates.

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { attendant } from '../../../tests/support/records';
-import { openDaysText, weekHours } from './openingHours';
+import { openDaysText, openRangeAt, weekHours } from './openingHours';
 
 function week(...slots: [day: string, ...ranges: string[]][]) {
   return weekHours(attendant({ businessHours: slots.map(([day, ...ranges]) => ({ day, ranges })) }), 'en');
@@ -37,4 +37,18 @@ it.each([
   ['Someday', ''],
 ])('writes the open days %s as "%s", also when their hours are unreadable', (days, text) => {
   expect(openDaysText(week(...days.split(' ').map((day): [string, string] => [day, '08:00'])))).toBe(text);
+});
+
+// 2 March 2026 is a Monday.
+it.each([
+  [6, 21, 59, undefined],
+  [6, 22, 0, 'Friday'],
+  [7, 5, 59, 'Friday'],
+  [7, 6, 0, undefined],
+  [2, 0, 30, 'Sunday'],
+  [3, 23, 59, 'Tuesday'],
+  [4, 0, 0, undefined],
+])('on %i March at %i:%i the open range is that of %s', (day, hour, minute, found) => {
+  const days = week(['Tuesday', '08:00–00:00'], ['Friday', '22:00–06:00'], ['Sunday', '20:00–01:00']);
+  expect(openRangeAt(days, { year: 2026, month: 3, day, hour, minute })?.day.long).toBe(found);
 });

@@ -2,6 +2,7 @@ import type { Lang } from '../../core/languages';
 import { L } from '../../core/messages/logic';
 import type { AutoAttendant } from '../../snapshot/record';
 import { clock, DAY_MINUTES, hhmm } from './timeOfDay';
+import { minuteOfDay, type WallClock, weekdayOf } from './wallClock';
 
 export const DAY_KEYS = ['monday', 'tuesday', 'wednesday', 'thursday', 'friday', 'saturday', 'sunday'] as const;
 
@@ -57,6 +58,20 @@ function readRange(text: string, lang: Lang): OpenRange | undefined {
   return overnight
     ? { start, end: closing + DAY_MINUTES, overnight, text: `${times} ${L(lang).nextDay}` }
     : { start, end: closing, overnight, text: times };
+}
+
+/** The range in which a moment lies, with the day on which that range began: today, or else yesterday. */
+export function openRangeAt(
+  week: readonly WeekHoursDay[],
+  moment: WallClock,
+): { day: WeekHoursDay; range: OpenRange } | undefined {
+  for (const daysAgo of [0, 1]) {
+    const day = week.at(weekdayOf(moment) - daysAgo);
+    const minute = minuteOfDay(moment) + daysAgo * DAY_MINUTES;
+    const range = day?.ranges.find(({ start, end }) => start <= minute && minute < end);
+    if (day && range) return { day, range };
+  }
+  return undefined;
 }
 
 export function weekMinutes(week: readonly WeekHoursDay[]): number {

@@ -1,7 +1,7 @@
 import { groupBy } from '../../../core/collections';
 import type { Lang } from '../../../core/languages';
 import { L } from '../../../core/messages/logic';
-import type { CircuitModel } from '../model';
+import type { CircuitLane, CircuitModel } from '../model';
 import { type Grid, type PlacedLane, placeLane } from './lane';
 import type { CircuitColumn, CircuitLayout, ColumnIndex, GroupHeading, LaneBand, PerColumn } from './record';
 
@@ -28,12 +28,32 @@ const HEADING_HEIGHT = 34;
 const HEADING_INSET = 6;
 
 export function layoutCallFlow(model: CircuitModel, options: CircuitLayoutOptions): CircuitLayout {
-  const { width, lang, headerH = 34 } = options;
   const grid = gridOf(options);
+  const placed: PlacedLane[] = [];
+  const stack = stackLanes(model, options, (lane, y) => {
+    const content = placeLane(lane, grid, y + LANE_PADDING);
+    placed.push(content);
+    return content.height + 2 * LANE_PADDING;
+  });
+  return {
+    ...stack,
+    width: options.width,
+    cols: grid.cols,
+    nodes: placed.flatMap(({ nodes }) => nodes),
+    links: placed.flatMap(({ links }) => links),
+    chips: placed.flatMap(({ chips }) => chips),
+  };
+}
+
+/** Puts the lanes under each other, with a heading above each group. `place` answers the height of a lane's band. */
+export function stackLanes(
+  model: CircuitModel,
+  { lang, headerH = 34 }: Pick<CircuitLayoutOptions, 'lang' | 'headerH'>,
+  place: (lane: CircuitLane, y: number) => number,
+): Pick<CircuitLayout, 'height' | 'lanes' | 'groups'> {
   const lanesByGroup = groupBy(model.lanes, ({ group }) => group);
   const groups: GroupHeading[] = [];
   const bands: LaneBand[] = [];
-  const placed: PlacedLane[] = [];
 
   let cursor = headerH;
   for (const lane of model.lanes) {
@@ -43,23 +63,11 @@ export function layoutCallFlow(model: CircuitModel, options: CircuitLayoutOption
       groups.push({ group, label: L(lang).flow.groups[group], y: cursor + HEADING_INSET, count });
       cursor += HEADING_HEIGHT;
     }
-    const content = placeLane(lane, grid, cursor + LANE_PADDING);
-    const h = content.height + 2 * LANE_PADDING;
-    placed.push(content);
+    const h = place(lane, cursor);
     bands.push({ index, group, y: cursor, h });
     cursor += h + LANE_GAP;
   }
-
-  return {
-    width,
-    height: cursor,
-    cols: grid.cols,
-    nodes: placed.flatMap(({ nodes }) => nodes),
-    links: placed.flatMap(({ links }) => links),
-    lanes: bands,
-    groups,
-    chips: placed.flatMap(({ chips }) => chips),
-  };
+  return { height: cursor, lanes: bands, groups };
 }
 
 function gridOf({

@@ -39,10 +39,14 @@ export function personOrUser(draft: PackDraft, name: string, sub?: string): Node
   );
 }
 
+export function externalRef(number: string): string {
+  return `x:ext:${numberKey(number)}`;
+}
+
 export function externalNode(draft: PackDraft, text: string): NodeDraft {
   const number = normalizePhone(text);
   const node = addNode(draft, {
-    ref: `x:ext:${numberKey(number)}`,
+    ref: externalRef(number),
     kind: 'external',
     label: draft.mask.phone(number),
     sub: draft.logic.flow.external,

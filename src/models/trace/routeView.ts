@@ -1,0 +1,83 @@
+import { groupBy } from '../../core/collections';
+import type { PeriodKey } from '../circuit/model';
+import type { TraceBranch, TraceIndex, TracePath } from './engine/record';
+import type { TraceEdge, TraceKind } from './pack/record';
+import { count, fmt, type TraceTexts } from './texts';
+
+// What is told of the routes to and from a node, which the search tab and the report's overlay both draw.
+
+/** The inbound routes shown before the reader asks for all. */
+export const INBOUND_PREVIEW = 8;
+export const ORPHANS_SHOWN = 6;
+export const AGENTS_SHOWN = 12;
+
+/** Of one outbound walk; deeper levels are walked when the reader opens them. */
+export const TREE_LEVELS = 2;
+
+export function periodTone(edge: TraceEdge | undefined): PeriodKey | undefined {
+  return edge?.periods?.[0];
+}
+
+/** When, or by which key, a call takes an edge. */
+export interface EdgeCondition {
+  readonly period?: PeriodKey;
+  readonly keyCap?: string;
+  readonly words: readonly string[];
+  readonly tooltip: string;
+}
+
+/** None for the step from a dial-in number, which every call takes. */
+export function edgeCondition(edge: TraceEdge, t: TraceTexts): EdgeCondition | undefined {
+  if (edge.role === 'entry') return undefined;
+  if (edge.role === 'agent') return { words: [t.rules.agent], tooltip: '' };
+  const { when, key, hint, text } = edge;
+  const keyWords = key && (key === 'auto' ? t.auto : fmt(t.key, { k: key }));
+  return {
+    period: periodTone(edge),
+    keyCap: key === 'auto' ? '↻' : key,
+    words: (key || hint || text ? [hint, text] : [when]).flatMap((word) => word || []),
+    tooltip: [when, keyWords, hint, text].filter(Boolean).join(' · '),
+  };
+}
+
+/** What an attendant's steps of one moment share. */
+export interface StepLane {
+  readonly when: string;
+  readonly period: PeriodKey;
+  readonly greet?: string;
+}
+
+export interface StepGroup {
+  readonly lane?: StepLane;
+  readonly steps: readonly TraceBranch[];
+}
+
+/** The next steps of a branch: an attendant's by moment, all others together. */
+export function stepGroups({ pack, byRef }: TraceIndex, { ref, kids }: TraceBranch): StepGroup[] {
+  const isAttendant = byRef.get(ref)?.kind === 'aa';
+  const byMoment = groupBy(kids, (kid) => (isAttendant && pack.edges[kid.edge]?.when) || '');
+  return [...byMoment].map(([when, steps]) => {
+    const first = steps[0] && pack.edges[steps[0].edge];
+    return when ? { lane: { when, period: periodTone(first) ?? 'open', greet: first?.greet }, steps } : { steps };
+  });
+}
+
+/** Whether there is anything to draw below a branch. */
+export function goesOn({ kids, agents, more }: TraceBranch): boolean {
+  return more || kids.length + agents.length > 0;
+}
+
+/** What to say of a node from which the call goes nowhere. */
+export function deadEndNote(kind: TraceKind, t: TraceTexts): string {
+  if (kind === 'user') return t.endpointUser;
+  return kind === 'aa' || kind === 'cq' || kind === 'number' ? t.nothingNext : t.endpoint;
+}
+
+export function routeFigures(paths: readonly TracePath[], tree: TraceBranch, { stats }: TraceTexts) {
+  const figure = (key: keyof typeof stats, n: number) => ({ key, n, word: count(stats[key], n) });
+  return [
+    figure('numbers', new Set(paths.map(({ start }) => start)).size),
+    figure('routes', paths.length),
+    figure('next', tree.kids.length),
+  ];
+}

@@ -1,0 +1,78 @@
+import type { Lang } from '../../../core/languages';
+import { L } from '../../../core/messages/logic';
+import { entryOf } from '../../../core/values';
+import { transferBlock } from '../../../models/circuit/blocks';
+import { optionAction, type TargetResolver } from '../../../models/circuit/targets';
+import { destinationRef, targetRef } from '../../../models/refs';
+import type { GraphNode } from '../../../models/routing/columnGraph';
+import type { AutoAttendant, CallQueue, MenuOption } from '../../../snapshot/record';
+
+/** One way out of a node of the call graph. */
+export interface Exit {
+  readonly to: string;
+  /** The node at its end, unless that is an attendant or queue. */
+  readonly destination?: GraphNode;
+}
+
+const NAMED_AGENTS = 3;
+
+export function optionExit(
+  option: MenuOption,
+  attendant: AutoAttendant,
+  { lookup }: TargetResolver,
+  lang: Lang,
+): Exit | undefined {
+  const texts = L(lang).graph;
+  const action = optionAction(option);
+  if (action === 'operator') {
+    const id = destinationRef('operator', texts.operator);
+    return exitTo({ id, kind: 'operator', label: texts.operator, sub: attendant.operator });
+  }
+  if (action !== 'transfer') return undefined;
+
+  const target = lookup(option.destination, option.destinationId);
+  if (target) return { to: targetRef(target) };
+
+  const { kind, label, ref: id } = transferBlock(option, lang);
+  if (!id) return undefined;
+  if (kind === 'unknown') return exitTo({ id, kind: 'more', label: texts.unknownDestination });
+  const subs = { external: texts.externalNumber, voicemail: texts.sharedVoicemail, user: texts.user };
+  return exitTo({ id, kind, label, sub: entryOf(subs, kind) });
+}
+
+/** To its agents, then to the queues and outside numbers that it falls back on. */
+export function queueExits(queue: CallQueue, { lookup }: TargetResolver, lang: Lang): Exit[] {
+  function fallback(action: string | undefined, destination: string): Exit[] {
+    if (/disconnect/i.test(action ?? '')) return [];
+    const target = lookup(destination);
+    if (target) return target.kind === 'cq' ? [{ to: targetRef(target) }] : [];
+    const { kind, label, ref: id } = transferBlock({ destination }, lang);
+    return id && kind === 'external' ? [exitTo({ id, kind, label, sub: L(lang).graph.overflow })] : [];
+  }
+
+  return [
+    exitTo(agentsNode(queue, lang)),
+    ...fallback(queue.timeoutAction, queue.timeoutDestination),
+    ...fallback(queue.overflowAction, queue.overflowDestination),
+    ...fallback(queue.noAgentAction, queue.noAgentDestination),
+  ];
+}
+
+function agentsNode({ identity, agents }: CallQueue, lang: Lang): GraphNode {
+  const names = agents
+    .slice(0, NAMED_AGENTS)
+    .map(({ displayName, userPrincipalName }) => (displayName || userPrincipalName).trim().split(/\s/)[0])
+    .filter(Boolean);
+  const others = agents.length > NAMED_AGENTS ? ` +${agents.length - NAMED_AGENTS}` : '';
+  return {
+    id: `agents:${identity}`,
+    kind: 'agents',
+    label: L(lang).graph.agents(agents.length),
+    sub: names.join(', ') + others,
+    warn: agents.length === 0,
+  };
+}
+
+function exitTo(destination: GraphNode): Exit {
+  return { to: destination.id, destination };
+}

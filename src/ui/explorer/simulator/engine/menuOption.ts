@@ -1,0 +1,72 @@
+import type { LogicTexts } from '../../../../core/messages/logic';
+import { normalizePhone } from '../../../../core/text';
+import { assertNever } from '../../../../core/values';
+import { optionAction, transferKind } from '../../../../models/circuit/targets';
+import type { CallTarget } from '../../../../models/refs';
+import type { AutoAttendant, MenuOption, Snapshot } from '../../../../snapshot/record';
+import type { SimStep } from './record';
+import { resolveTarget } from './resolveTarget';
+
+export { keyOf as keyLabel } from '../../../../models/schedule/menuKeys';
+
+/** What choosing the option does, in a few words. */
+export function describe(option: MenuOption, { sim }: LogicTexts): string {
+  const { destination = '', destinationKind } = option;
+  const target = sim.toTarget(normalizePhone(destination) || sim.unknown);
+  return {
+    disconnect: sim.hangUp,
+    operator: sim.toOperator,
+    announcement: sim.announcementOf(destination),
+    transfer: destinationKind ? `${target} (${destinationKind})` : target,
+  }[optionAction(option)];
+}
+
+export function nextTarget(snapshot: Snapshot, attendant: AutoAttendant, option: MenuOption): CallTarget | undefined {
+  const action = optionAction(option);
+  if (action !== 'operator') return action === 'transfer' ? resolveTarget(snapshot, option) : undefined;
+  // An operator is known only by name, and one that is called like its own attendant is a namesake.
+  const operator = resolveTarget(snapshot, { destination: attendant.operator });
+  return operator?.kind === 'aa' && operator.id === attendant.identity ? undefined : operator;
+}
+
+/** How the call ends when the option leads to no attendant or queue. */
+export function lastStep({ operator }: AutoAttendant, option: MenuOption, texts: LogicTexts): SimStep {
+  const { sim } = texts;
+  const action = optionAction(option);
+  switch (action) {
+    case 'disconnect':
+      return { kind: 'end', title: sim.callEnded, detail: sim.aaHangsUp };
+    case 'operator':
+      return { kind: 'end', title: sim.toOperator, detail: operator ? sim.operatorDetail(operator) : sim.noOperator };
+    case 'announcement':
+      return { kind: 'end', title: sim.announcement, detail: sim.announcementDetail(option.destination ?? '') };
+    case 'transfer':
+      return transferStep(option, texts);
+    default:
+      return assertNever(action);
+  }
+}
+
+function transferStep(
+  { destination = '', destinationType, destinationKind }: MenuOption,
+  { sim }: LogicTexts,
+): SimStep {
+  const name = normalizePhone(destination) || sim.unknown;
+  const kind = transferKind(destination, destinationType);
+  switch (kind) {
+    case 'external':
+      return { kind: 'end', title: sim.external(name), detail: sim.externalDetail };
+    case 'voicemail':
+      return { kind: 'end', title: sim.voicemailTo(name), detail: sim.voicemailDetail };
+    case 'unknown':
+      return { kind: 'warning', title: sim.unknownDest, detail: sim.unknownDestDetail(name) };
+    case 'user':
+      return {
+        kind: 'end',
+        title: sim.toTarget(name),
+        detail: sim.userOrExternal(destinationKind || destinationType || sim.typeUnknown),
+      };
+    default:
+      return assertNever(kind);
+  }
+}

@@ -1,0 +1,22 @@
+import { norm } from '../../../../core/text';
+import type { CallTarget } from '../../../../models/refs';
+import type { MenuOption, Snapshot } from '../../../../snapshot/record';
+import { targetsOf } from '../../models';
+
+/** As the circuit finds it; besides, a call that is sent to one of the tenant's own dial-in numbers goes on there. */
+export function resolveTarget(
+  snapshot: Snapshot,
+  { destination, destinationId }: Pick<MenuOption, 'destination' | 'destinationId'>,
+): CallTarget | undefined {
+  return targetsOf(snapshot).lookup(destination, destinationId) ?? resolveRa(snapshot, destination);
+}
+
+/** Where the first resource account with this name, UPN or phone number leads. */
+export function resolveRa(snapshot: Snapshot, text: string | undefined): CallTarget | undefined {
+  const key = norm(text);
+  if (!key) return undefined;
+  const account = snapshot.resourceAccounts.find(({ displayName, userPrincipalName, phoneNumber }) =>
+    [displayName, userPrincipalName, phoneNumber].some((name) => norm(name) === key),
+  );
+  return account && targetsOf(snapshot).raTarget(account);
+}

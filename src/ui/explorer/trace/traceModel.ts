@@ -1,0 +1,10 @@
+import type { Lang } from '../../../core/languages';
+import { traceTotals } from '../../../models/trace/browsing';
+import { prepare } from '../../../models/trace/engine/prepare';
+import { buildTracePack } from '../../../models/trace/pack/build';
+import { cachedModel } from '../modelCache';
+
+export const traceModelOf = cachedModel((snapshot, lang: Lang) => {
+  const ix = prepare(buildTracePack(snapshot, lang));
+  return { ix, totals: traceTotals(ix) };
+});

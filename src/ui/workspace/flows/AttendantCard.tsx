@@ -1,0 +1,52 @@
+import { Phone } from 'lucide-react';
+import type { AutoAttendant, CallQueue } from '../../../snapshot/record';
+import { Badge } from '../../shell/kit/figures/Badge';
+import { useT } from '../../shell/language/useT';
+import styles from './AttendantCard.module.css';
+import { shownFlows } from './attendantFlows';
+import { CallFlowView } from './CallFlowView';
+import { CardSection, VoiceAppCard } from './VoiceAppCard';
+import { WeekView } from './WeekView';
+
+const FLOW_TITLES = { open: 'flowOpen', closed: 'flowClosed', holiday: 'flowHoliday', default: 'flowDefault' } as const;
+
+interface AttendantCardProps {
+  readonly aa: AutoAttendant;
+  readonly queues: readonly CallQueue[];
+}
+
+export function AttendantCard({ aa, queues }: AttendantCardProps) {
+  const { customer } = useT();
+  const dialIns = aa.resourceAccounts.map(({ upn, name, phoneNumber }) => (
+    <Badge key={`${upn} ${name}`} tone="info">
+      <Phone />
+      {phoneNumber || name}
+    </Badge>
+  ));
+  return (
+    <VoiceAppCard
+      mark="AA"
+      name={aa.name}
+      facts={[aa.languageId, aa.timeZone]}
+      badges={dialIns.length > 0 ? dialIns : <Badge tone="warn">{customer.noDialIn}</Badge>}
+      className={styles.sections}
+    >
+      <CardSection title={customer.hours}>
+        <WeekView aa={aa} />
+      </CardSection>
+      <CardSection title={customer.callFlows}>
+        <div className={styles.flows}>
+          {shownFlows(aa).map(({ period, flow }) => (
+            <CallFlowView
+              key={period}
+              title={customer[FLOW_TITLES[period]]}
+              tone={period}
+              flow={flow}
+              queues={queues}
+            />
+          ))}
+        </div>
+      </CardSection>
+    </VoiceAppCard>
+  );
+}

@@ -1,0 +1,92 @@
+import { MessageSquareText, Users } from 'lucide-react';
+import type { CallFlow, CallQueue, MenuOption } from '../../../snapshot/record';
+import { staggerDelay } from '../../shell/appearance/motion';
+import { Kbd } from '../../shell/kit/controls/Kbd';
+import { useT } from '../../shell/language/useT';
+import { queueOf } from './attendantFlows';
+import styles from './CallFlowView.module.css';
+import { describeOption } from './describeOption';
+import { DEST_STYLE, type FlowPeriod, PERIOD_TONE } from './flowLook';
+import { menuKeyLabel } from './keyLabel';
+
+interface CallFlowViewProps {
+  readonly title: string;
+  readonly tone: FlowPeriod;
+  readonly flow: CallFlow | undefined;
+  readonly queues: readonly CallQueue[];
+}
+
+/** What a caller hears in one period, and where each key leads. */
+export function CallFlowView({ title, tone, flow, queues }: CallFlowViewProps) {
+  const texts = useT().viz.flow;
+  return (
+    <div className={styles.flow}>
+      <h4 className={styles.title}>
+        <span className={styles.dot} style={{ background: PERIOD_TONE[tone] }} />
+        {title}
+      </h4>
+      {flow ? (
+        <>
+          <Spoken label={texts.greeting} text={flow.greeting} />
+          <Spoken label={texts.menu} text={flow.menuPrompt} />
+          <Options options={flow.menuOptions} queues={queues} />
+        </>
+      ) : (
+        <i className="faint">{texts.notConfigured}</i>
+      )}
+    </div>
+  );
+}
+
+function Spoken({ label, text }: { readonly label: string; readonly text: string | undefined }) {
+  if (!text?.trim()) return null;
+  return (
+    <div className={styles.spoken}>
+      <MessageSquareText size={14} />
+      <p>
+        <span className={styles.spokenLabel}>{label}</span>
+        <i>“{text}”</i>
+      </p>
+    </div>
+  );
+}
+
+function Options({ options, queues }: Pick<CallFlowViewProps, 'queues'> & { readonly options: readonly MenuOption[] }) {
+  const texts = useT().viz.flow;
+  if (options.length === 0) return <p className="faint">{texts.noMenu}</p>;
+  return (
+    <ul className={styles.options}>
+      {options.map((option, index) => (
+        <li key={index} className={styles.option} style={{ animationDelay: `${staggerDelay(index, 0.05)}s` }}>
+          <Kbd>{menuKeyLabel(option.dtmfResponse, texts)}</Kbd>
+          <Destination option={option} queue={queueOf(option, queues)} />
+        </li>
+      ))}
+    </ul>
+  );
+}
+
+function Destination({ option, queue }: { readonly option: MenuOption; readonly queue: CallQueue | undefined }) {
+  const texts = useT().viz.flow;
+  const { text, kind } = describeOption(option, texts);
+  const { icon: Icon, ...colours } = DEST_STYLE[kind];
+  const agents = queue?.agents.map(({ displayName, userPrincipalName }) => displayName || userPrincipalName);
+  return (
+    <div className={styles.destination}>
+      <span className={styles.pill} style={colours}>
+        <Icon size={13} />
+        <span>{text}</span>
+      </span>
+      {option.destinationKind && <small className={styles.kind}>{option.destinationKind}</small>}
+      {option.voiceResponses.length > 0 && (
+        <p className={styles.note}>{texts.speech(option.voiceResponses.join('”, “'))}</p>
+      )}
+      {agents && (
+        <p className={styles.note} data-tone={agents.length === 0 ? 'warn' : undefined}>
+          <Users size={13} />
+          {agents.length === 0 ? texts.noAgents : agents.filter(Boolean).join(', ')}
+        </p>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,48 @@
+import { Phone } from 'lucide-react';
+import type { NumberSplit } from '../../../models/numberPlan';
+import { Card } from '../../shell/kit/layout/Card';
+import { CardHeader } from '../../shell/kit/layout/CardHeader';
+import { formatNumber } from '../../shell/language/format';
+import { useT } from '../../shell/language/useT';
+import styles from './PlanCard.module.css';
+
+const SEGMENT_DELAY_S = 0.15;
+
+export function PlanCard({ split, total }: { readonly split: NumberSplit; readonly total: number }) {
+  const { customer } = useT();
+  const segments = [
+    { label: customer.segUsers, count: split.users, background: 'var(--accent)' },
+    { label: customer.segRa, count: split.resourceAccounts, background: 'var(--a1)' },
+    { label: customer.segFree, count: split.free, background: 'var(--wash-2)' },
+  ].map((segment) => ({ ...segment, percent: (segment.count / (total || 1)) * 100 }));
+  return (
+    <Card>
+      <CardHeader icon={Phone} title={customer.numberPlan} subtitle={customer.numbersCount(formatNumber(total))} />
+      <div className={styles.bar} aria-hidden>
+        {segments.map(
+          ({ label, count, background, percent }, position) =>
+            count > 0 && (
+              <span
+                key={label}
+                data-tip={`${label}: ${formatNumber(count)}`}
+                style={{ background, width: `${percent}%`, animationDelay: `${position * SEGMENT_DELAY_S}s` }}
+              />
+            ),
+        )}
+      </div>
+      <dl className={styles.figures}>
+        {segments.map(({ label, count, background, percent }) => (
+          <div key={label}>
+            <dt>
+              <span className={styles.swatch} style={{ background }} />
+              {label}
+            </dt>
+            <dd>
+              <b>{formatNumber(count)}</b> {Math.round(percent)}%
+            </dd>
+          </div>
+        ))}
+      </dl>
+    </Card>
+  );
+}
