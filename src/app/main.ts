@@ -7,6 +7,7 @@ import { startT } from '../platform/messages';
 import { shutDown, shutDownOnSignals } from '../platform/shutdown';
 import { claimFolder } from '../platform/singleInstance';
 import { registerIpcHandlers } from './handlers/general';
+import { registerSbcHandlers } from './handlers/sbc';
 import { createWindow } from './mainWindow';
 import { asksForSample } from './sample/commandLine';
 import { writeSampleAndQuit } from './sample/writeSample';
@@ -18,6 +19,7 @@ async function runApplication(): Promise<void> {
     return;
   }
   registerIpcHandlers();
+  registerSbcHandlers();
   const window = await createWindow();
   await window.closed;
 }

@@ -8,6 +8,7 @@ import { setColorScheme } from '../platform/window/colorScheme';
 import { openWindow } from '../platform/window/openWindow';
 import { OPERATION_NAMES, SUBSCRIPTIONS } from './bridge/contract';
 import { handleRequest } from './bridge/handlers';
+import { isKeptPage } from './handlers/acceptedPaths';
 
 export let mainWindow: AppWindow | undefined;
 
@@ -18,6 +19,7 @@ export async function createWindow(): Promise<AppWindow> {
   mainWindow = await openWindow({
     ui: { folder: join(buildFolder(), 'ui'), icon: resolveAppIcon() },
     members: { operations: OPERATION_NAMES, subscriptions: SUBSCRIPTIONS },
+    isKeptPage,
     handle: handleRequest,
   });
   logger.info('Applicatie gestart');

@@ -4,6 +4,11 @@ export function nowIso(): string {
   return new Date().toISOString();
 }
 
+/** Orders ISO times from the latest to the earliest; an empty text comes last. */
+export function latestFirst(left: string, right: string): number {
+  return Number(left < right) - Number(left > right);
+}
+
 export function twoDigits(value: number): string {
   return String(value).padStart(2, '0');
 }

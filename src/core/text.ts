@@ -26,7 +26,22 @@ export function messageOf(error: unknown): string {
   return error instanceof Error ? error.message : String(error);
 }
 
+/** For the log, where a message could quote the customer's data. */
+export function errorKind(error: unknown): string {
+  return error instanceof Error ? error.name : 'error';
+}
+
 /** The value of a class attribute, without the names that do not apply. */
 export function classes(...names: readonly (string | false | undefined)[]): string {
   return names.filter(Boolean).join(' ');
+}
+
+export function lc(text: string): string {
+  return text.toLowerCase();
+}
+
+/** Orders by code units, the same in every language: for ids and ISO times. */
+export function compareText(left: string, right: string): number {
+  if (left === right) return 0;
+  return left < right ? -1 : 1;
 }

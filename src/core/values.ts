@@ -21,7 +21,13 @@ export function entryOf<Value>(table: Readonly<Record<string, Value>>, key: stri
 
 /** Drops the fields that have no value; stored records leave those out. */
 export function definedFields<T extends object>(record: T): T {
-  return Object.fromEntries(Object.entries(record).filter(([, value]) => value !== undefined)) as T;
+  // A plain loop: the call journeys run this millions of times.
+  const kept = {} as T;
+  for (const key in record) {
+    const value = record[key];
+    if (value !== undefined && key !== '__proto__') kept[key] = value;
+  }
+  return kept;
 }
 
 /** Ends a switch over a union: the compiler refuses the call while a case is missing. */

@@ -1,12 +1,18 @@
 import { distinct } from '../core/collections';
+import { logger } from '../core/log';
 import { ALL_SECTIONS, type ReportSection } from '../core/settings/reportOptions';
-import { R, RL } from '../markup/language';
+import { errorKind } from '../core/text';
+import { R, RL, reportLang } from '../markup/language';
 import type { SnapshotComparison } from '../snapshot/comparison/record';
 import type { Snapshot } from '../snapshot/record';
 import { sectionAnchor } from './anchors';
+import { callsTitle, callsTocDesc, renderCalls } from './calls/chapter';
+import type { CallsChapterInput } from './calls/input';
 import { type IdentityList, isIdentityList, newIdentities } from './identities';
 import type { ReportOptions } from './options';
 import type { TocEntry } from './page/toc';
+import { renderSbc, sbcTitle, sbcTocDesc } from './sbc/chapter';
+import type { SbcReportInput } from './sbc/options';
 import { renderAutoAttendants } from './sections/attendants/autoAttendants';
 import { renderAppendix } from './sections/findings/appendix';
 import { renderChanges } from './sections/findings/changes';
@@ -58,6 +64,8 @@ export function reportChapters(snapshot: Snapshot, options: ReportOptions): Chap
   return [
     summaryChapter(snapshot),
     ...chosenSections(options).map((section) => sectionChapter(section, snapshot, options)),
+    ...(options.sbc ? sbcChapter(options.sbc) : []),
+    ...(options.calls ? callsChapter(options.calls) : []),
     ...(options.diff ? [changesChapter(options.diff)] : []),
     ...(options.appendix ? [appendixChapter(snapshot, Boolean(options.isDemo))] : []),
   ];
@@ -85,6 +93,28 @@ function sectionChapter(section: ReportSection, snapshot: Snapshot, options: Rep
     count: sectionCount(section, snapshot),
     html: renderSection(section, snapshot, newIds),
   };
+}
+
+/** None when it cannot be rendered: a damaged stored import must not cost the customer the rest of the report. */
+function sbcChapter(input: SbcReportInput): Chapter[] {
+  const lang = reportLang();
+  try {
+    return [{ id: 'sbc', label: sbcTitle(lang), description: sbcTocDesc(lang), html: renderSbc(input, lang) }];
+  } catch (error) {
+    logger.warn('[sbc] SBC-hoofdstuk overgeslagen', error);
+    return [];
+  }
+}
+
+/** None when it cannot be rendered. The error's message could quote a call record, so only its kind is logged. */
+function callsChapter(input: CallsChapterInput): Chapter[] {
+  try {
+    const count = input.analysis.stats.journeys;
+    return [{ id: 'calls', label: callsTitle(), description: callsTocDesc(), count, html: renderCalls(input) }];
+  } catch (error) {
+    logger.warn('[calls] oproephoofdstuk overgeslagen', errorKind(error));
+    return [];
+  }
 }
 
 function changesChapter(diff: SnapshotComparison): Chapter {

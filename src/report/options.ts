@@ -1,7 +1,9 @@
 import type { Lang } from '../core/languages';
 import type { ReportSection } from '../core/settings/reportOptions';
 import type { SnapshotComparison } from '../snapshot/comparison/record';
+import type { CallsChapterInput } from './calls/input';
 import type { PreviousItems } from './identities';
+import type { SbcReportInput } from './sbc/options';
 
 export interface ReportOptions extends PreviousItems {
   /** Dutch when absent. */
@@ -13,6 +15,10 @@ export interface ReportOptions extends PreviousItems {
   /** In the order in which they appear; all of them when absent or empty. */
   readonly sections?: readonly ReportSection[];
   readonly appendix?: boolean;
+  /** Adds the SBC chapter, which masking leaves as it is. */
+  readonly sbc?: SbcReportInput;
+  /** Adds the calls chapter. */
+  readonly calls?: CallsChapterInput;
   /** Adds the changes chapter. */
   readonly diff?: SnapshotComparison;
   /** The appendix names demo data as the source. */

@@ -1,12 +1,25 @@
+import type { CallDataset } from '../../calls/dataset/record';
+import type { FolderScan, FolderStatus } from '../../calls/folder/record';
 import type { HistoryEntry } from '../../core/history/record';
-import type { CustomerProfile } from '../../core/profiles/record';
+import type { Lang } from '../../core/languages';
+import type { CallImportFolder, CustomerProfile } from '../../core/profiles/record';
 import type { Settings, SettingsPatch } from '../../core/settings/record';
 import type { PdfPrintOptions, PdfSettings } from '../../core/settings/reportOptions';
 import type { PdfResult } from '../../report/pdf/result';
+import type { SbcImport } from '../../sbc/record';
+import type { SbcIndexEntry } from '../../sbc/store/entry';
 import type { ModuleCheckResult } from '../../snapshot/collection/moduleCheck';
 import type { ExportProgress, ExportResult } from '../../snapshot/collection/progress';
 import type { Snapshot } from '../../snapshot/record';
 import type { ComparisonResult, StudioPage } from '../reports/results';
+import type {
+  CallExportRequest,
+  CallFolderAnswer,
+  CallImportAnswer,
+  CallInspectAnswer,
+  ImportPartRequest,
+} from './callMessages';
+import type { SbcImportAnswer, SbcPdfResult } from './sbcAnswers';
 
 /** The answer of an operation that asks with a dialog first. */
 export type Cancelable<Outcome> = { readonly canceled: true } | ({ readonly canceled: false } & Outcome);
@@ -44,6 +57,25 @@ export interface Operations {
   exportPdf(options: PdfPrintOptions): Cancelable<PdfResult>;
   previewPdf(historyId: string, settings: PdfSettings): StudioPage;
   compareExports(olderId: string, newerId: string): ComparisonResult;
+  sbcImportFile(file: File, profileId?: string): SbcImportAnswer;
+  sbcList(profileId?: string): readonly SbcIndexEntry[];
+  sbcLoad(importId: string): SbcImport | null;
+  sbcDelete(importId: string): boolean;
+  /** Without an existing customer, the import loses its link. */
+  sbcAssign(importId: string, profileId?: string | null): SbcIndexEntry | undefined;
+  sbcExportPdf(importId: string, lang: Lang): Cancelable<SbcPdfResult>;
+  callsInspect(file: File): CallInspectAnswer;
+  /** `path` and `sha256` are those that `callsInspect` answered. */
+  callsImport(path: string, profileId: string, sha256: string, parts: readonly ImportPartRequest[]): CallImportAnswer;
+  callsDataset(profileId: string): CallDataset | null;
+  callsDeleteRun(profileId: string, runId: string): CallDataset | null;
+  callsConfirmZero(profileId: string, runId: string, confirmed: boolean): CallDataset | null;
+  callsDemo(profileId: string): CallDataset | null;
+  callsFolderChoose(): string | undefined;
+  callsFolderSet(profileId: string, folder: CallImportFolder | null): CallFolderAnswer;
+  callsFolderScan(profileId: string): FolderScan | null;
+  callsFolderStatus(profileId: string): FolderStatus | null;
+  callsExport(profileId: string, request: CallExportRequest): Cancelable<{ readonly paths: readonly string[] }>;
 }
 
 /** What the back end pushes to the page, by stream. */
@@ -96,6 +128,23 @@ export const OPERATION_NAMES = Object.keys({
   exportPdf: true,
   previewPdf: true,
   compareExports: true,
+  sbcImportFile: true,
+  sbcList: true,
+  sbcLoad: true,
+  sbcDelete: true,
+  sbcAssign: true,
+  sbcExportPdf: true,
+  callsInspect: true,
+  callsImport: true,
+  callsDataset: true,
+  callsDeleteRun: true,
+  callsConfirmZero: true,
+  callsDemo: true,
+  callsFolderChoose: true,
+  callsFolderSet: true,
+  callsFolderScan: true,
+  callsFolderStatus: true,
+  callsExport: true,
 } satisfies Record<OperationName, true>) as readonly OperationName[];
 
 export const SUBSCRIPTIONS = {

@@ -14,6 +14,7 @@ import { snapshotCounts } from '../../snapshot/counts';
 import { newestPreviousSnapshot, saveSnapshot } from '../../snapshot/files';
 import { healthTally } from '../../snapshot/health/score';
 import type { Snapshot } from '../../snapshot/record';
+import { sbcReportOption } from '../sbc/reportOption';
 import { demoExportNames, exportNames } from './names';
 
 type Source = 'tenant' | 'demo';
@@ -63,5 +64,6 @@ function reportOf(profile: CustomerProfile, snapshot: Snapshot, previous: Snapsh
     logoDataUrl: profile.logoDataUrl,
     preparedBy: settings.defaultPdf.preparedBy,
     lang: reportLanguageFor(settings, profile),
+    sbc: settings.defaultPdf.includeSbc === false ? undefined : sbcReportOption(profile.id, snapshot),
   });
 }

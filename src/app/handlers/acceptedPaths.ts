@@ -1,6 +1,6 @@
 import { statSync } from 'node:fs';
-import { dirname, relative, resolve } from 'node:path';
-import { listHistory } from '../../core/history/store';
+import { basename, dirname, relative, resolve } from 'node:path';
+import { listHistory, namesFolder } from '../../core/history/store';
 import { studioFolder } from '../../core/history/studioPages';
 import { mainT } from '../../core/messages/main';
 
@@ -16,8 +16,22 @@ export function requireSnapshotPath(path: string): void {
 /** The stored report of an export, or a page in the studio folder. */
 export function requireReportPath(path: string): void {
   const isStored = listHistory().some(({ htmlPath }) => htmlPath === path);
-  const isStudioPage = relative(studioFolder(), dirname(resolve(path))) === '';
-  if (!isStored && !isStudioPage) throw new Error(mainT().exportNotFound);
+  if (!isStored && !isStudioPage(path)) throw new Error(mainT().exportNotFound);
+}
+
+/** What the viewer may show: a stored report, a studio page or a comparison page. The path may be spelled otherwise. */
+export function isKeptPage(path: string): boolean {
+  if (isStudioPage(path)) return true;
+  const isComparison = /^diff_.+_.+\.html$/.test(basename(path));
+  return listHistory().some(
+    (entry) =>
+      (Boolean(entry.htmlPath) && relative(entry.htmlPath, path) === '') ||
+      (isComparison && namesFolder(entry, dirname(path))),
+  );
+}
+
+function isStudioPage(path: string): boolean {
+  return relative(studioFolder(), dirname(resolve(path))) === '';
 }
 
 /** A folder, a report or a PDF. To open any other file could be to run it. */

@@ -4,6 +4,7 @@ import { deleteProfile, getProfile, listProfiles, upsertProfile } from '../../co
 import { exportProfilesJson, importProfilesJson } from '../../core/profiles/transfer';
 import { replaceFile } from '../../core/storage/storeFile';
 import { askOpenPath, askSavePath } from '../../platform/desktop/dialogs';
+import { unlinkProfile } from '../../sbc/store/store';
 import type { Handlers } from '../bridge/handlers';
 import { JSON_FILTER } from './choosers';
 
@@ -13,7 +14,11 @@ export const profileHandlers: Handlers<
   listProfiles,
   getProfile,
   upsertProfile,
-  deleteProfile,
+
+  deleteProfile(profileId) {
+    unlinkProfile(profileId);
+    return deleteProfile(profileId);
+  },
 
   async exportProfiles() {
     const texts = mainT();

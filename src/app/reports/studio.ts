@@ -19,6 +19,7 @@ import { withLogoColours } from '../../report/theme/withLogoColours';
 import { compareSnapshots } from '../../snapshot/comparison/compare';
 import { loadSnapshot, newestPreviousSnapshot } from '../../snapshot/files';
 import type { Snapshot } from '../../snapshot/record';
+import { sbcReportOption } from '../sbc/reportOption';
 import type { StudioPage } from './results';
 
 export type StudioSettings = Pick<PdfSettings, 'sections'> & Partial<PdfSettings>;
@@ -47,6 +48,7 @@ function render(entry: HistoryEntry, customer: CustomerProfile | undefined, sett
     sections: settings.sections.filter((section) => section !== 'healthChecks' || settings.includeHealthChecks),
     maskPii: asksForMasking(settings),
     appendix: settings.includeAppendix !== false,
+    sbc: settings.includeSbc === false ? undefined : sbcReportOption(entry.profileId, snapshot),
     diff,
     isDemo: isDemoExport(entry),
     preparedBy: settings.preparedBy ?? APP_AUTHOR,

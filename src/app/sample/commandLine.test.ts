@@ -21,7 +21,7 @@ test.each([
 });
 
 test('an empty value counts as absent, except for the prepared-by name', () => {
-  expect(sampleRequestOf(['--name=', '--out=', '--logo=', '--by='])).toEqual({
+  expect(sampleRequestOf(['--name=', '--out=', '--logo=', '--sbc=', '--by='])).toEqual({
     ...sampleRequestOf([]),
     preparedBy: '',
   });

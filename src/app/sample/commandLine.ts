@@ -4,8 +4,10 @@ import { DEFAULT_PDF_SETTINGS } from '../../core/settings/reportOptions';
 export interface SampleRequest {
   readonly large: boolean;
   readonly changes: boolean;
+  readonly calls: boolean;
   readonly customerName?: string;
   readonly logoFile?: string;
+  readonly sbcFile?: string;
   /** As given: one that names no preset still stands in the file names. */
   readonly profileKey: string;
   readonly lang: Lang;
@@ -22,8 +24,10 @@ export function sampleRequestOf(args: readonly string[]): SampleRequest {
   return {
     large: args.includes('--large'),
     changes: args.includes('--changes'),
+    calls: args.includes('--calls'),
     customerName: given('--name=') || undefined,
     logoFile: given('--logo=') || undefined,
+    sbcFile: given('--sbc=') || undefined,
     profileKey: given('--profile=') || 'technical',
     lang: normaliseLang(given('--lang=')),
     preparedBy: given('--by=') ?? DEFAULT_PDF_SETTINGS.preparedBy,

@@ -1,4 +1,5 @@
 import { resolve } from 'node:path';
+import { demoDataset } from '../../calls/demo/demoDataset';
 import { nowIso } from '../../core/clock';
 import { fixAppLang } from '../../core/messages/main';
 import { applyPreset, DEFAULT_PDF_SETTINGS, type PdfPrintOptions } from '../../core/settings/reportOptions';
@@ -7,6 +8,7 @@ import { messageOf } from '../../core/text';
 import { fmtDateTime } from '../../markup/language';
 import { shutDown } from '../../platform/shutdown';
 import { generateReportHtml } from '../../report/assemble';
+import type { CallsChapterInput } from '../../report/calls/input';
 import { previousOptions } from '../../report/identities';
 import { generatePdf } from '../../report/pdf/generatePdf';
 import { writeReportFile } from '../../report/reportFile';
@@ -16,6 +18,9 @@ import { alteredCopy } from '../../snapshot/demo/alteredCopy';
 import { DEMO_DOMAIN } from '../../snapshot/demo/sampleNames';
 import { largeSampleSnapshot, sampleSnapshot } from '../../snapshot/demo/samples';
 import type { Snapshot } from '../../snapshot/record';
+import { callsChapterInput } from '../calls/reportOption';
+import { readSbcConfig } from '../sbc/importFile';
+import { sbcReportInput } from '../sbc/reportOption';
 import { type SampleRequest, sampleBaseName, sampleRequestOf } from './commandLine';
 import { readLogoFile } from './logoFile';
 
@@ -47,6 +52,8 @@ async function writeSamplePage(request: SampleRequest): Promise<PdfPrintOptions>
       sections: settings.sections,
       maskPii: settings.maskPii,
       appendix: true,
+      sbc: request.sbcFile ? sbcReportInput(readSbcConfig(request.sbcFile), snapshot) : undefined,
+      calls: request.calls ? demoCalls(snapshot) : undefined,
       diff: earlier && compareSnapshots(earlier, snapshot, lang),
       isDemo: true,
       preparedBy,
@@ -61,6 +68,10 @@ async function writeSamplePage(request: SampleRequest): Promise<PdfPrintOptions>
   console.log(`Sample report written to ${htmlPath}`);
   const date = fmtDateTime(snapshot.createdAt, lang);
   return { ...settings, customerName: snapshot.customerName, date, htmlPath, savePath: `${base}.pdf` };
+}
+
+function demoCalls(snapshot: Snapshot): CallsChapterInput {
+  return callsChapterInput(demoDataset('sample', Date.parse(snapshot.createdAt)), snapshot, 'Europe/Brussels');
 }
 
 function snapshotFor({ large, customerName }: SampleRequest): Snapshot {

@@ -1,5 +1,6 @@
 import type { SnapshotCounts } from '../../snapshot/counts';
 import type { SeverityTally } from '../../snapshot/record';
+import { norm } from '../text';
 
 /** What was written beside an export about the calls of its last 24 hours. */
 export interface CallFilesSummary {
@@ -36,5 +37,6 @@ export const DEMO_ENDING = '_demo';
 
 export function isDemoExport({ folder, htmlPath }: HistoryEntry): boolean {
   // An entry that lost a field must not fail the export that looks for its predecessor.
-  return String(folder).endsWith(DEMO_ENDING) || String(htmlPath).endsWith(`${DEMO_ENDING}.html`);
+  const folderPath = norm(folder).replace(/[\\/]+$/, '');
+  return folderPath.endsWith(DEMO_ENDING) || String(htmlPath).endsWith(`${DEMO_ENDING}.html`);
 }

@@ -1,5 +1,6 @@
 import { rmSync } from 'node:fs';
 import { join, relative } from 'node:path';
+import { latestFirst } from '../clock';
 import { logger } from '../log';
 import { exportsToKeep } from '../settings/store';
 import { userDataFolder } from '../storage/folders';
@@ -11,7 +12,7 @@ import { removeStudioPages } from './studioPages';
 export function listHistory(profileId?: string): HistoryEntry[] {
   return readHistory()
     .filter((entry) => !profileId || entry.profileId === profileId)
-    .sort((left, right) => Number(left.createdAt < right.createdAt) - Number(left.createdAt > right.createdAt));
+    .sort((left, right) => latestFirst(left.createdAt, right.createdAt));
 }
 
 export function getHistoryEntry(id: string): HistoryEntry | undefined {

@@ -13,9 +13,11 @@ export const ALL_SECTIONS = [
   'healthChecks',
 ] as const;
 
+export const PAGE_SIZES = ['A4', 'Letter', 'Legal'] as const;
+
 export type ReportSection = (typeof ALL_SECTIONS)[number];
 export type ReportProfileKey = 'technical' | 'management' | 'privacy';
-export type PageSize = 'A4' | 'Letter' | 'Legal';
+export type PageSize = (typeof PAGE_SIZES)[number];
 
 export interface ReportProfile {
   readonly label: string;

@@ -5,6 +5,7 @@ import {
   mkdirSync,
   openSync,
   readFileSync,
+  readSync,
   renameSync,
   rmSync,
   writeFileSync,
@@ -13,9 +14,15 @@ import { dirname } from 'node:path';
 import { nowIso } from '../clock';
 import { logger } from '../log';
 import { isRecord } from '../values';
+import { parseJsonChunks } from './largeJson';
 
 /** A whole text, or its pieces in order when it is too large to hold as one. */
 export type FileContent = string | Iterable<string | Buffer>;
+
+/** Sound JSON, but not what the store holds. */
+export class StoreShapeError extends SyntaxError {}
+
+const CHUNK_BYTES = 1024 * 1024;
 
 /** How Windows refuses a file that a virus scanner, an indexer or a backup has open. */
 const HELD_CODES: ReadonlySet<unknown> = new Set(['EBUSY', 'EPERM', 'EACCES']);
@@ -24,13 +31,40 @@ const RETRY_PAUSES_MS = [10, 20, 50, 100, 200, 400];
 /** A later good read does not clear the mark: the next write may still stem from the read that failed. */
 const unreadStores = new Set<string>();
 
-/** The content of a store; nothing when it is missing, unreadable or of the wrong shape. Read before every write. */
-export function readStore<Content>(path: string, hasShape: (value: unknown) => value is Content): Content | undefined {
+/**
+ * The content of a store; nothing when it is missing, unreadable or of the wrong shape. Read before every write.
+ * `onFailure` hears of a file that is there but gave nothing: with a `SyntaxError` when its content is to blame.
+ */
+export function readStore<Content>(
+  path: string,
+  hasShape: (value: unknown) => value is Content,
+  onFailure?: (error: unknown) => void,
+): Content | undefined {
+  return readChecked(path, () => parseJson(readFileSync(path, 'utf8')), hasShape, onFailure);
+}
+
+/** As `readStore`, for a store that may be too large to hold as one text. */
+export function readLargeStore<Content>(
+  path: string,
+  hasShape: (value: unknown) => value is Content,
+  onFailure?: (error: unknown) => void,
+): Content | undefined {
+  return readChecked(path, () => parseJsonChunks(chunksOf(path)), hasShape, onFailure);
+}
+
+function readChecked<Content>(
+  path: string,
+  read: () => unknown,
+  hasShape: (value: unknown) => value is Content,
+  onFailure?: (error: unknown) => void,
+): Content | undefined {
   try {
-    const value = parseJson(whenReleased(() => readFileSync(path, 'utf8')));
+    const value = whenReleased(read);
     if (hasShape(value)) return value;
+    onFailure?.(new StoreShapeError('Unexpected content'));
   } catch (error) {
     if (codeOf(error) === 'ENOENT') return undefined;
+    onFailure?.(error);
   }
   unreadStores.add(path);
   return undefined;
@@ -93,6 +127,20 @@ function keepAside(path: string): void {
   for (let number = 2; existsSync(copy); number++) copy = `${stem}-${number}`;
   writeFlushed(copy, [bytes]);
   logger.warn('Onleesbaar bestand apart bewaard', copy);
+}
+
+function* chunksOf(path: string): Generator<Buffer> {
+  const file = openSync(path, 'r');
+  try {
+    for (;;) {
+      const chunk = Buffer.allocUnsafe(CHUNK_BYTES);
+      const length = readSync(file, chunk);
+      if (length === 0) return;
+      yield chunk.subarray(0, length);
+    }
+  } finally {
+    closeSync(file);
+  }
 }
 
 function writeFlushed(path: string, pieces: Iterable<string | Buffer>): void {

@@ -37,7 +37,7 @@ async function serve(
   try {
     const value = await handle(name, await argumentsOf(request, sender));
     const json = JSON.stringify(value) ?? '';
-    if (json.length > LONGEST_DIRECT_ANSWER) return { kind: 'parked', id, path: parked.park(json) };
+    if (json.length > LONGEST_DIRECT_ANSWER) return { kind: 'parked', id, paths: parked.park(json) };
     return { kind: 'answer', id, value };
   } catch (error) {
     return { kind: 'failure', id, message: `Error invoking remote method '${name}': ${describe(error)}` };

@@ -29,7 +29,7 @@ export interface Push {
 
 export type BridgeMessage =
   | { readonly kind: 'answer'; readonly id: number; readonly value?: unknown }
-  | { readonly kind: 'parked'; readonly id: number; readonly path: string }
+  | { readonly kind: 'parked'; readonly id: number; readonly paths: readonly string[] }
   | { readonly kind: 'failure'; readonly id: number; readonly message: string }
   | { readonly kind: 'pushes'; readonly pushes: readonly Push[] }
   | { readonly kind: 'showFile'; readonly id: number; readonly index: number };

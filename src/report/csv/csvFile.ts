@@ -1,20 +1,17 @@
 import { join } from 'node:path';
+import { BYTE_ORDER_MARK, inCsvQuotes, startsLikeFormula } from '../../core/csvText';
 import { replaceFile } from '../../core/storage/storeFile';
 
 export type CsvValue = string | number | boolean | null | undefined;
 
-/** Without it a spreadsheet on Windows does not take the file for UTF-8. */
-const BYTE_ORDER_MARK = '\uFEFF';
-
-const FORMULA_START = /^[=@\t\r+-]/;
 /** A phone number as people write it, or one with more behind it: an extension, or the next number of a list. */
 const PHONE_NUMBER = /^(?:[+-][\d .()-]*$|\+\d+;)/;
 
 /** One field. An apostrophe keeps a spreadsheet from running a text of the tenant as a formula. */
 export function csvEscape(value: CsvValue): string {
   const text = String(value ?? '');
-  const inert = FORMULA_START.test(text) && !PHONE_NUMBER.test(text) ? `'${text}` : text;
-  return /[",\r\n]/.test(inert) ? `"${inert.replaceAll('"', '""')}"` : inert;
+  const inert = startsLikeFormula(text) && !PHONE_NUMBER.test(text) ? `'${text}` : text;
+  return /[",\r\n]/.test(inert) ? inCsvQuotes(inert) : inert;
 }
 
 /** Answers the path of the file. */

@@ -3,7 +3,7 @@ import { sectionHead, stat } from '../../markup/blocks/sections';
 import { h } from '../../markup/escape';
 import { R, RL } from '../../markup/language';
 
-export type BadgeTone = 'pass' | 'warn' | 'fail' | 'neutral';
+export type BadgeTone = 'pass' | 'warn' | 'fail' | 'neutral' | 'brand';
 
 export function section(id: string, blocks: readonly string[]): string {
   return `<section id="${id}" class="sec">\n${blocks.filter(Boolean).join('\n')}\n</section>`;

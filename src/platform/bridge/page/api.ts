@@ -32,7 +32,7 @@ function receive(message: BridgeMessage): unknown {
     case 'answer':
       return take(message.id)?.resolve(message.value);
     case 'parked':
-      return take(message.id)?.resolve(fetchAnswer(message.path));
+      return take(message.id)?.resolve(fetchAnswer(message.paths));
     case 'failure':
       return take(message.id)?.reject(new Error(message.message));
     case 'pushes':
@@ -50,8 +50,12 @@ function take(id: number): OpenRequest | undefined {
   return request;
 }
 
-async function fetchAnswer(path: string): Promise<unknown> {
-  return (await fetch(path)).json();
+/** A piece may end within a character, so one decoder reads them all. */
+async function fetchAnswer(paths: readonly string[]): Promise<unknown> {
+  const decoder = new TextDecoder();
+  let json = '';
+  for (const path of paths) json += decoder.decode(await (await fetch(path)).arrayBuffer(), { stream: true });
+  return JSON.parse(json);
 }
 
 function publish({ stream, payload }: Push): void {

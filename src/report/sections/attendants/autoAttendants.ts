@@ -9,6 +9,7 @@ import { branchBuilder, buildCallFlow } from '../../../models/circuit/build';
 import { attendantRef } from '../../../models/refs';
 import { traceText } from '../../../models/trace/texts';
 import type { AutoAttendant, ResourceAccountRef, Snapshot } from '../../../snapshot/record';
+import { SECTION_IDS } from '../../anchors';
 import { filterBar } from '../../trace/hooks';
 import { entityCard } from '../entityCard';
 import { emptyNote, headOf, section } from '../parts';
@@ -19,7 +20,7 @@ import { weekChart, zoneName } from './weekChart';
 
 export function renderAutoAttendants(snapshot: Snapshot, newIdentities: ReadonlySet<string>): string {
   const error = snapshot.errors.autoAttendants;
-  return section('auto-attendants', [
+  return section(SECTION_IDS.autoAttendants, [
     headOf('autoAttendants', snapshot.autoAttendants.length),
     error === undefined ? cards(snapshot, newIdentities) : unavailable(RL().sections.autoAttendants, error),
   ]);

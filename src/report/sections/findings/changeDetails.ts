@@ -2,22 +2,21 @@ import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
 import { RL } from '../../../markup/language';
 import { maskDestination, maskNames, person } from '../../../markup/masking';
+import { type DetailPart, detailParts } from '../../../snapshot/comparison/detailParts';
 
 /** The agents who came, "(+…)", or went, "(−…)". A name may hold brackets of its own. */
 const NAME_LIST = /\([+−].*?\)(?=$|; | \(−| →)/gs;
-const OLD_AND_NEW = /^([^:]+):(.*?)→(.*)$/s;
 
 /** One chip for each difference that the comparison has put into words. */
 export function detailChips(details: string): string {
-  return details.replace(NAME_LIST, maskNames).split('; ').filter(Boolean).map(chip).join(' ');
+  return detailParts(details.replace(NAME_LIST, maskNames)).map(chip).join(' ');
 }
 
-function chip(part: string): string {
-  const [, label, older = '', newer = ''] = OLD_AND_NEW.exec(part) ?? [];
-  if (!label) return `<span class="chg">${h(part)}</span>`;
-  const key = label.trim();
-  const shown = (value: string) => h(maskValue(key, value.trim()));
-  return `<span class="chg"><span class="chg-k">${h(key)}</span> <s>${shown(older)}</s> ${icon('arrow')} <b>${shown(newer)}</b></span>`;
+function chip(part: DetailPart): string {
+  if (part.form === 'phrase') return `<span class="chg">${h(part.text)}</span>`;
+  const { field, older, newer } = part;
+  const shown = (value: string) => h(maskValue(field, value));
+  return `<span class="chg"><span class="chg-k">${h(field)}</span> <s>${shown(older)}</s> ${icon('arrow')} <b>${shown(newer)}</b></span>`;
 }
 
 function maskValue(key: string, value: string): string {

@@ -7,17 +7,20 @@ import { maskItem, person } from '../../../markup/masking';
 import { categoryLabel } from '../../../snapshot/health/checks';
 import { healthTally } from '../../../snapshot/health/score';
 import type { HealthCheck, Severity, Snapshot } from '../../../snapshot/record';
+import { SECTION_IDS } from '../../anchors';
 import { badge, headOf, section } from '../parts';
 
 const MOST_ITEMS = 60;
 const MOST_IN_ONE_COLUMN = 6;
 
 export function renderHealthChecks({ healthChecks: checks }: Snapshot): string {
-  if (checks.length === 0) return section('health', [headOf('healthChecks'), unavailable(RL().sections.healthChecks)]);
+  if (checks.length === 0) {
+    return section(SECTION_IDS.healthChecks, [headOf('healthChecks'), unavailable(RL().sections.healthChecks)]);
+  }
   const byUrgency = checks.toSorted(
     (a, b) => severityOrder[a.severity] - severityOrder[b.severity] || b.count - a.count,
   );
-  return section('health', [
+  return section(SECTION_IDS.healthChecks, [
     headOf('healthChecks', checks.length),
     scoreBlock(checks),
     `<p class="sub-desc">${h(R().checks.formula)}</p>`,

@@ -6,6 +6,7 @@ import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
 import { R, RL } from '../../../markup/language';
 import type { CivicAddress, EmergencyLocation, Snapshot } from '../../../snapshot/record';
+import { SECTION_IDS } from '../../anchors';
 import { attentionStat, badge, cardGrid, headOf, section, stats, subTitle } from '../parts';
 
 export function renderEmergencyLocations(snapshot: Snapshot): string {
@@ -14,7 +15,7 @@ export function renderEmergencyLocations(snapshot: Snapshot): string {
     errors.civicAddresses && errors.emergencyLocations
       ? [unavailable(RL().sections.emergencyLocations, errors.civicAddresses)]
       : locationBlocks(snapshot);
-  return section('emergency', [headOf('emergencyLocations', emergencyLocations.length), ...body]);
+  return section(SECTION_IDS.emergencyLocations, [headOf('emergencyLocations', emergencyLocations.length), ...body]);
 }
 
 function locationBlocks({ civicAddresses, emergencyLocations: locations }: Snapshot): string[] {

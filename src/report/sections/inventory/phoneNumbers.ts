@@ -5,10 +5,10 @@ import { dash } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
 import { R, RL } from '../../../markup/language';
 import { person, phone } from '../../../markup/masking';
-import { type NumberSplit, splitNumbers } from '../../../models/numberPlan';
+import { locationOf, type NumberSplit, splitNumbers, typeOf } from '../../../models/numberPlan';
 import { isAssigned } from '../../../snapshot/counts';
-import { displayStr } from '../../../snapshot/parsing/readers';
 import type { PhoneNumber, Snapshot } from '../../../snapshot/record';
+import { SECTION_IDS } from '../../anchors';
 import { attentionStat, badge, cardPair, headOf, section, stats, toolbar } from '../parts';
 
 export function renderPhoneNumbers(snapshot: Snapshot, newIds: ReadonlySet<string>): string {
@@ -16,7 +16,7 @@ export function renderPhoneNumbers(snapshot: Snapshot, newIds: ReadonlySet<strin
   const body = errors.phoneNumbers
     ? [unavailable(RL().sections.phoneNumbers, errors.phoneNumbers)]
     : numberBlocks(phoneNumbers, splitNumbers(snapshot), newIds);
-  return section('phone-numbers', [headOf('phoneNumbers', phoneNumbers.length), ...body]);
+  return section(SECTION_IDS.phoneNumbers, [headOf('phoneNumbers', phoneNumbers.length), ...body]);
 }
 
 function numberBlocks(numbers: readonly PhoneNumber[], split: NumberSplit, newIds: ReadonlySet<string>): string[] {
@@ -73,12 +73,4 @@ function numberRow(number: PhoneNumber, newIds: ReadonlySet<string>): string[] {
     h(locationOf(number)) || badge('warn', t.noLocation),
     dash(number.activationState),
   ];
-}
-
-function locationOf(number: PhoneNumber): string {
-  return displayStr(number.locationName || number.placeName);
-}
-
-function typeOf(number: PhoneNumber): string | undefined {
-  return number.numberType || number.assignmentCategory;
 }

@@ -6,6 +6,7 @@ import { h } from '../../../markup/escape';
 import { R, RL } from '../../../markup/language';
 import { phone } from '../../../markup/masking';
 import type { ResourceAccount, Snapshot } from '../../../snapshot/record';
+import { SECTION_IDS } from '../../anchors';
 import { attentionStat, badge, headOf, section, stats, toolbar } from '../parts';
 
 export function renderResourceAccounts(snapshot: Snapshot, newIds: ReadonlySet<string>): string {
@@ -13,7 +14,7 @@ export function renderResourceAccounts(snapshot: Snapshot, newIds: ReadonlySet<s
   const body = errors.resourceAccounts
     ? [unavailable(RL().sections.resourceAccounts, errors.resourceAccounts)]
     : accountBlocks(accounts, newIds);
-  return section('resource-accounts', [headOf('resourceAccounts', accounts.length), ...body]);
+  return section(SECTION_IDS.resourceAccounts, [headOf('resourceAccounts', accounts.length), ...body]);
 }
 
 function accountBlocks(accounts: readonly ResourceAccount[], newIds: ReadonlySet<string>): string[] {

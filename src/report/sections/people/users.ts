@@ -7,11 +7,12 @@ import { R } from '../../../markup/language';
 import { person } from '../../../markup/masking';
 import { displayStr } from '../../../snapshot/parsing/readers';
 import type { Snapshot, VoiceUser } from '../../../snapshot/record';
+import { SECTION_IDS } from '../../anchors';
 import { attentionStat, badge, cardPair, headOf, section, stats, toolbar } from '../parts';
 
 export function renderUsers({ users, errors }: Snapshot, newIds: ReadonlySet<string>): string {
   const body = errors.users ? [unavailable(R().users.users, errors.users)] : userBlocks(users, newIds);
-  return section('users', [headOf('users', users.length), ...body]);
+  return section(SECTION_IDS.users, [headOf('users', users.length), ...body]);
 }
 
 function userBlocks(users: readonly VoiceUser[], newIds: ReadonlySet<string>): string[] {

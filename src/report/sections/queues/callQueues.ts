@@ -7,6 +7,7 @@ import { R, RL, reportLang } from '../../../markup/language';
 import { email, person } from '../../../markup/masking';
 import { traceText } from '../../../models/trace/texts';
 import type { CallQueue, QueueAgent, Snapshot } from '../../../snapshot/record';
+import { SECTION_IDS } from '../../anchors';
 import { filterBar } from '../../trace/hooks';
 import { entityCard } from '../entityCard';
 import { badge, emptyNote, headOf, section } from '../parts';
@@ -14,7 +15,7 @@ import { rules } from './rules';
 
 export function renderCallQueues(snapshot: Snapshot, newIdentities: ReadonlySet<string>): string {
   const error = snapshot.errors.callQueues;
-  return section('call-queues', [
+  return section(SECTION_IDS.callQueues, [
     headOf('callQueues', snapshot.callQueues.length),
     error === undefined ? cards(snapshot.callQueues, newIdentities) : unavailable(RL().sections.callQueues, error),
   ]);

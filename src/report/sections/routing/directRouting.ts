@@ -14,6 +14,7 @@ import type {
   VoiceRoute,
   VoiceRoutingPolicy,
 } from '../../../snapshot/record';
+import { SECTION_IDS } from '../../anchors';
 import { badge, cardGrid, emptyNote, headOf, section, subTitle } from '../parts';
 import { graphHtml } from './graph';
 
@@ -22,7 +23,7 @@ export function renderDirectRouting(snapshot: Snapshot): string {
   const { gateways, errors } = snapshot;
   const policies = dataTable('tbl-vrp', t.policyHeaders, snapshot.voiceRoutingPolicies.map(policyRow));
   const usages = dataTable('tbl-usages', t.usageHeaders, snapshot.pstnUsages.map(usageRow));
-  return section('direct-routing', [
+  return section(SECTION_IDS.directRouting, [
     headOf('directRouting', `${gateways.length} SBC`),
     errors.gateways ? unavailable(t.gateways, errors.gateways) : '',
     routingChain(snapshot),

@@ -1,6 +1,6 @@
 import { indexBy } from '../../../core/collections';
 import { entryOf } from '../../../core/values';
-import { layoutPct, WIDTH } from '../../../markup/blocks/layoutUnits';
+import { layoutPct, printZoom, WIDTH } from '../../../markup/blocks/layoutUnits';
 import { h } from '../../../markup/escape';
 import { icon, KIND_ICON } from '../../../markup/icons';
 import { reportLang } from '../../../markup/language';
@@ -19,8 +19,6 @@ const LABEL_MASKS: MasksByKind = { number: phone, external: phone, user: person 
 const SUB_MASKS: MasksByKind = { agents: maskNames, user: email };
 
 const MOST_ROOMY_NODES = 7;
-/** The pixels that the shortest paper has left below the section's head. */
-const PRINTABLE_HEIGHT = 720;
 
 export function graphHtml(graph: ColumnGraph, maxPerColumn = 14): string {
   if (isEmptyGraph(graph)) return '';
@@ -33,9 +31,7 @@ export function graphHtml(graph: ColumnGraph, maxPerColumn = 14): string {
 
 export function render(layout: GraphLayout): string {
   const blocks = [linkLayer(layout), ...layout.columns.map(columnTitle), ...layout.nodes.map(nodeBlock)];
-  const shrink =
-    layout.height > PRINTABLE_HEIGHT ? `;--print-zoom:${(PRINTABLE_HEIGHT / layout.height).toFixed(3)}` : '';
-  return `<div class="graph" style="height:${layout.height}px${shrink}">${blocks.join('')}</div>`;
+  return `<div class="graph" style="height:${layout.height}px${printZoom(layout.height)}">${blocks.join('')}</div>`;
 }
 
 function linkLayer({ nodes, links, height }: GraphLayout): string {
@@ -57,6 +53,11 @@ function nodeBlock(node: PlacedGraphNode): string {
   return [
     `<div class="gn gn-${h(kind)}${node.warn ? ' warn' : ''}" style="${place}">`,
     `<span class="gn-i">${icon(entryOf(KIND_ICON, kind))}</span>`,
-    `<span class="gn-t"><b>${shown(LABEL_MASKS, label)}</b>${sub ? `<small>${shown(SUB_MASKS, sub)}</small>` : ''}</span></div>`,
+    `<span class="gn-t"><b>${breakAtDots(shown(LABEL_MASKS, label))}</b>${sub ? `<small>${shown(SUB_MASKS, sub)}</small>` : ''}</span></div>`,
   ].join('');
+}
+
+/** A host name that has to wrap does so between its parts. */
+function breakAtDots(html: string): string {
+  return html.replace(/\.(?=\w)/g, '.<wbr>');
 }

@@ -1,5 +1,5 @@
 import { classes } from '../../../core/text';
-import { GUTTER, layoutPct, WIDTH } from '../../../markup/blocks/layoutUnits';
+import { GUTTER, layoutPct, printZoom, WIDTH } from '../../../markup/blocks/layoutUnits';
 import { h } from '../../../markup/escape';
 import { ICON, icon, PERIOD_ICON } from '../../../markup/icons';
 import { RL } from '../../../markup/language';
@@ -17,7 +17,7 @@ export function laneHtml(layout: Pick<CircuitLayout, 'nodes' | 'links' | 'chips'
   const placed = layout.nodes.filter(inLane);
   const className = classes('rc-lane', lane.index % 2 === 1 && 'odd');
   return [
-    `<div class="${className}"${searchAttrs(placed, lane)} style="height:${px(lane.h)}">`,
+    `<div class="${className}"${searchAttrs(placed, lane)} style="height:${px(lane.h)}${printZoom(lane.h)}">`,
     `<span class="rc-no">${lane.index}</span>`,
     linksSvg(layout.links.filter(inLane), lane),
     ...layout.chips.filter(inLane).map((chip) => chipHtml(chip, lane.y)),

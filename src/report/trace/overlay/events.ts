@@ -1,11 +1,12 @@
 import type { PeriodFilter } from '../../../models/circuit/model';
+import { type ChipKey, filtersOfJump, type JumpKey } from '../../../models/trace/browsing';
+import { routesText } from '../../../models/trace/routesText';
 import { copyWithFeedback } from './clipboard';
 import { keepTabInside, redraw } from './focus';
 import type { Overlay } from './overlay';
 import type { OverlayParts } from './parts';
-import { routesText } from './routesText';
-import { type ChipKey, FIRST_PAGE, PAGE } from './state';
-import { callEndRef, type TracePage } from './tracePage';
+import { FIRST_PAGE, PAGE } from './state';
+import type { TracePage } from './tracePage';
 import { agentsHtml } from './views/agents';
 import { branchesHtml, treeOf } from './views/tree';
 
@@ -82,9 +83,8 @@ function searchActions(page: TracePage, overlay: Overlay): ClickActions {
       overlay.select(ref);
     },
     'data-quick': (key) => {
-      const chip = key === 'numbers' ? 'number' : key === 'external' ? 'external' : 'all';
-      search({ q: '', chip, warn: key === 'attention', unused: key === 'unreachable' });
-      if (key === 'hangups') overlay.select(callEndRef(page));
+      search({ q: '', ...filtersOfJump(key as JumpKey) });
+      if (key === 'hangups') overlay.select(page.totals.callEnd);
     },
   };
 }
@@ -97,7 +97,10 @@ function detailActions(page: TracePage, overlay: Overlay): ClickActions {
     'data-all-paths': overlay.toggleAllPaths,
     'data-copy': (_, button) => {
       const node = page.index.byRef.get(state.sel ?? '');
-      if (node) void copyWithFeedback(routesText(page, node, state.period), button, page.t);
+      if (!node) return;
+      const { paths } = page.engine.inbound(page.index, node.ref, { period: state.period });
+      const tree = treeOf(page, node.ref, state.period);
+      void copyWithFeedback(routesText(page.index, node, { paths, tree }, page.t), button, page.t);
     },
     'data-deeper': (ref, button) => {
       const depth = Number(button.dataset.depth);

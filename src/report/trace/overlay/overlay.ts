@@ -1,8 +1,9 @@
 import type { PeriodFilter } from '../../../models/circuit/model';
+import { CHIPS } from '../../../models/trace/browsing';
 import { count } from '../../../models/trace/texts';
 import { redraw } from './focus';
 import type { OverlayParts } from './parts';
-import { CHIPS, FIRST_PAGE, initialState, setSelection, type TraceOverlayState } from './state';
+import { FIRST_PAGE, initialState, setSelection, type TraceOverlayState } from './state';
 import type { TracePage } from './tracePage';
 import { detailHtml } from './views/detail';
 import { pickHtml } from './views/pick';

@@ -1,24 +1,11 @@
 import type { PeriodFilter } from '../../../models/circuit/model';
+import type { ChipKey } from '../../../models/trace/browsing';
 import type { TraceHit } from '../../../models/trace/engine/record';
-import type { TraceKind } from '../../../models/trace/pack/record';
 
 /** The result rows shown at first, and added by each click on the more button. */
 export const PAGE = 60;
 
 const TRAIL_LENGTH = 40;
-
-export type ChipKey = 'all' | 'number' | 'aa' | 'cq' | 'user' | 'external' | 'other';
-
-/** The kinds that each chip lets through; none listed means all. */
-export const CHIPS: Readonly<Record<ChipKey, readonly TraceKind[]>> = {
-  all: [],
-  number: ['number'],
-  aa: ['aa'],
-  cq: ['cq'],
-  user: ['user'],
-  external: ['external', 'voicemail', 'operator'],
-  other: ['phone', 'disconnect', 'announcement', 'unknown', 'none'],
-};
 
 /** Lasts as long as the page: closing the overlay keeps it. */
 export interface TraceOverlayState {

@@ -1,13 +1,13 @@
+import { type TraceTotals, traceTotals } from '../../../models/trace/browsing';
 import type { TraceIndex } from '../../../models/trace/engine/record';
 import type { TraceEngine } from '../../../models/trace/engine/trace';
-import type { TraceKind } from '../../../models/trace/pack/record';
 import type { TracePageData } from '../pageData';
 
 /** What the report page holds for the overlay; read once and never changed. */
 export interface TracePage extends TracePageData {
   readonly engine: TraceEngine;
   readonly index: TraceIndex;
-  readonly totals: { readonly attention: number; readonly unreachable: number };
+  readonly totals: TraceTotals;
 }
 
 /** None when the page was cut short or edited; the report then simply reads without search. */
@@ -15,11 +15,8 @@ export function readTracePage(): TracePage | undefined {
   const engine = (globalThis as { QUA_TRACE_CORE?: TraceEngine }).QUA_TRACE_CORE;
   const { pack, t, icons } = pageData();
   if (!engine || !pack || !t || !icons) return undefined;
-  const totals = {
-    attention: pack.nodes.filter((node) => node.warn).length,
-    unreachable: pack.nodes.filter((node) => node.group === 'unused').length,
-  };
-  return { pack, t, icons, engine, index: engine.prepare(pack), totals };
+  const index = engine.prepare(pack);
+  return { pack, t, icons, engine, index, totals: traceTotals(index) };
 }
 
 function pageData(): Partial<TracePageData> {
@@ -28,13 +25,4 @@ function pageData(): Partial<TracePageData> {
   } catch {
     return {};
   }
-}
-
-export function countOfKinds({ index }: TracePage, kinds: readonly TraceKind[]): number {
-  return kinds.reduce((sum, kind) => sum + (index.hayByKind.get(kind)?.length ?? 0), 0);
-}
-
-/** The one node at which calls are ended, if any call is. */
-export function callEndRef({ index }: TracePage): string | undefined {
-  return index.hayByKind.get('disconnect')?.[0]?.node.ref;
 }

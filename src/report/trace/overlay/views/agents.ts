@@ -1,10 +1,9 @@
 import { h } from '../../../../markup/escape';
 import { agentInitials } from '../../../../markup/initials';
 import type { TraceEdge } from '../../../../models/trace/pack/record';
+import { AGENTS_SHOWN } from '../../../../models/trace/routeView';
 import { count } from '../../../../models/trace/texts';
 import type { TracePage } from '../tracePage';
-
-const AGENTS_SHOWN = 12;
 
 /** The agents of a queue, given by the indexes of the edges to them. */
 export function agentBox(page: TracePage, edges: readonly number[]): string {

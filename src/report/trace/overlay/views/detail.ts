@@ -1,24 +1,13 @@
 import { h } from '../../../../markup/escape';
 import type { InboundRoutes, TraceBranch } from '../../../../models/trace/engine/record';
-import type { TraceKind, TraceNode } from '../../../../models/trace/pack/record';
-import { type CountText, count, fmt } from '../../../../models/trace/texts';
+import type { TraceNode } from '../../../../models/trace/pack/record';
+import { deadEndNote, goesOn, INBOUND_PREVIEW, ORPHANS_SHOWN, routeFigures } from '../../../../models/trace/routeView';
+import { fmt } from '../../../../models/trace/texts';
 import type { TraceOverlayState } from '../state';
 import type { TracePage } from '../tracePage';
 import { kindAttrs, kindIcon } from './stations';
 import { stripsHtml } from './strips';
 import { branchesHtml, treeOf } from './tree';
-
-/** The inbound routes shown before they are expanded. */
-export const PREVIEW = 8;
-const ORPHANS_SHOWN = 6;
-
-/** What to say of a node from which the call goes nowhere; other kinds are plain end points. */
-const DEAD_END: Readonly<Partial<Record<TraceKind, 'endpointUser' | 'nothingNext'>>> = {
-  user: 'endpointUser',
-  aa: 'nothingNext',
-  cq: 'nothingNext',
-  number: 'nothingNext',
-};
 
 export function detailHtml(page: TracePage, state: TraceOverlayState, node: TraceNode): string {
   const { t } = page;
@@ -26,10 +15,9 @@ export function detailHtml(page: TracePage, state: TraceOverlayState, node: Trac
   const tree = treeOf(page, node.ref, state.period);
   const inbound =
     node.kind === 'number' ? note(t.entryItself) : routesHtml(page, state, routes) + orphansHtml(page, routes);
-  const goesOn = tree.kids.length + tree.agents.length > 0;
-  const outbound = goesOn
+  const outbound = goesOn(tree)
     ? `<div class="tx-tree">${branchesHtml(page, tree, 0)}</div>`
-    : note(t[DEAD_END[node.kind] ?? 'endpoint']);
+    : note(deadEndNote(node.kind, t));
   return [
     headHtml(page, node, state.trail.length > 0),
     figuresHtml(page, routes, tree),
@@ -53,14 +41,8 @@ ${node.sub ? `<p>${h(node.sub)}</p>` : ''}${badges && `<div class="tx-badges">${
 <button type="button" class="tx-copy" data-copy>${icons.ui.copy}<span>${h(t.copy)}</span></button></div>`;
 }
 
-function figuresHtml({ t: { stats } }: TracePage, { paths }: InboundRoutes, tree: TraceBranch): string {
-  const figure = (n: number, word: CountText) => `<div><b>${n}</b> ${h(count(word, n))}</div>`;
-  const numbers = new Set(paths.map(({ start }) => start)).size;
-  const figures = [
-    figure(numbers, stats.numbers),
-    figure(paths.length, stats.routes),
-    figure(tree.kids.length, stats.next),
-  ];
+function figuresHtml({ t }: TracePage, { paths }: InboundRoutes, tree: TraceBranch): string {
+  const figures = routeFigures(paths, tree, t).map(({ n, word }) => `<div><b>${n}</b> ${h(word)}</div>`);
   return `<div class="tx-stats">${figures.join('')}</div>`;
 }
 
@@ -78,10 +60,10 @@ function routesHtml(
   if (paths.length === 0) {
     return `<p class="tx-note warn">${icons.ui.alert}${h(period === 'all' ? t.noInbound : t.noInboundPeriod)}</p>`;
   }
-  const beyond = paths.length - PREVIEW;
+  const beyond = paths.length - INBOUND_PREVIEW;
   const toggleText = allPaths ? t.collapse : fmt(t.showMore, { n: beyond });
   return [
-    stripsHtml(page, allPaths ? paths : paths.slice(0, PREVIEW)),
+    stripsHtml(page, allPaths ? paths : paths.slice(0, INBOUND_PREVIEW)),
     beyond > 0 ? `<button type="button" class="tx-more" data-all-paths>${h(toggleText)}</button>` : '',
     truncated ? `<p class="tx-cut">${h(fmt(t.truncated, { n: paths.length }))}</p>` : '',
   ].join('');

@@ -1,5 +1,5 @@
 import { h } from '../../../../markup/escape';
-import { callEndRef, countOfKinds, type TracePage } from '../tracePage';
+import type { TracePage } from '../tracePage';
 
 /** What the detail pane shows until something is selected. */
 export function pickHtml(page: TracePage): string {
@@ -13,17 +13,10 @@ export function pickHtml(page: TracePage): string {
 <p class="tx-note-s">${h(t.snapshotNote)}</p></div>`;
 }
 
-function quickButtons(page: TracePage): string {
-  const { t, totals, index } = page;
-  const button = (key: keyof typeof t.quick, figure: number, classes = 'tx-quick') =>
-    `<button type="button" class="${classes}" data-quick="${key}">${h(t.quick[key])} <b>${figure}</b></button>`;
-  const callEnd = callEndRef(page);
-  const external = countOfKinds(page, ['external']);
-  return [
-    button('numbers', countOfKinds(page, ['number'])),
-    button('attention', totals.attention, 'tx-quick warn'),
-    totals.unreachable > 0 ? button('unreachable', totals.unreachable, 'tx-quick warn') : '',
-    callEnd ? button('hangups', index.inn.get(callEnd)?.length ?? 0) : '',
-    external > 0 ? button('external', external) : '',
-  ].join('');
+function quickButtons({ t, totals }: TracePage): string {
+  const buttons = totals.jumps.map(
+    ({ key, n, warn }) =>
+      `<button type="button" class="tx-quick${warn ? ' warn' : ''}" data-quick="${key}">${h(t.quick[key])} <b>${n}</b></button>`,
+  );
+  return buttons.join('');
 }

@@ -2,8 +2,8 @@ import { h } from '../../../../markup/escape';
 import { matchRange } from '../../../../models/trace/engine/matchRange';
 import type { TraceHit } from '../../../../models/trace/engine/record';
 import { fmt } from '../../../../models/trace/texts';
-import { CHIPS, type ChipKey, PAGE, type TraceOverlayState } from '../state';
-import { countOfKinds, type TracePage } from '../tracePage';
+import { PAGE, type TraceOverlayState } from '../state';
+import type { TracePage } from '../tracePage';
 import { kindIcon } from './stations';
 
 export function chipsHtml(page: TracePage, state: TraceOverlayState): string {
@@ -13,10 +13,9 @@ export function chipsHtml(page: TracePage, state: TraceOverlayState): string {
   const toggle = (flag: 'warn' | 'unused', content: string, total: number) =>
     chip(`class="tx-chip tone-warn" data-toggle="${flag}"`, state[flag], content, total);
 
-  const kindChips = (Object.keys(CHIPS) as ChipKey[]).map((key) => {
-    const total = key === 'all' ? page.pack.nodes.length : countOfKinds(page, CHIPS[key]);
-    return total > 0 ? chip(`class="tx-chip" data-chip="${key}"`, state.chip === key, h(t.chips[key]), total) : '';
-  });
+  const kindChips = totals.chips.map(({ key, n }) =>
+    chip(`class="tx-chip" data-chip="${key}"`, state.chip === key, h(t.chips[key]), n),
+  );
   return [
     ...kindChips,
     '<span class="tx-sep"></span>',

@@ -1,5 +1,6 @@
 import { h } from '../../../../markup/escape';
 import type { TraceEdge, TraceNode } from '../../../../models/trace/pack/record';
+import { edgeCondition, periodTone } from '../../../../models/trace/routeView';
 import { fmt } from '../../../../models/trace/texts';
 import type { TracePage } from '../tracePage';
 
@@ -25,21 +26,18 @@ title="${h(tooltip)}"><span class="tx-st-i">${drawing}</span><span class="tx-st-
 
 /** The class of the edge's period, with a blank before it. */
 export function toneOf(edge: TraceEdge | undefined): string {
-  return edge?.periods?.[0] ? ` t-${h(edge.periods[0])}` : '';
+  const period = periodTone(edge);
+  return period ? ` t-${h(period)}` : '';
 }
 
-/** When, or by which key, a call takes an edge. */
 export function condition({ icons, t }: TracePage, edge: TraceEdge | undefined): string {
-  if (!edge || edge.role === 'entry') return '';
-  if (edge.role === 'agent') return `<span class="tx-cond">${h(t.rules.agent)}</span>`;
-  const { when, key, hint, text, periods: [period] = [] } = edge;
-  const keyText = key && (key === 'auto' ? t.auto : fmt(t.key, { k: key }));
-  const tooltip = [when, keyText, hint, text].filter(Boolean).join(' · ');
-  const words = key || hint || text ? [hint, text] : [when];
+  const shown = edge && edgeCondition(edge, t);
+  if (!shown) return '';
+  const { period, keyCap, words, tooltip } = shown;
   const content = [
     period && `<span class="tx-cond-p">${icons.periods[period]}</span>`,
-    key && `<kbd>${h(key === 'auto' ? '↻' : key)}</kbd>`,
-    ...words.map((word) => word && `<span class="tx-cond-t">${h(word)}</span>`),
+    keyCap && `<kbd>${h(keyCap)}</kbd>`,
+    ...words.map((word) => `<span class="tx-cond-t">${h(word)}</span>`),
   ];
   return `<span class="tx-cond${toneOf(edge)}" title="${h(tooltip)}">${content.join('')}</span>`;
 }

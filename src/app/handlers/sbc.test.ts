@@ -1,0 +1,125 @@
+import { readFileSync, truncateSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { afterEach, describe, expect, test } from 'vitest';
+import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../../../tests/standIns/desktop';
+import { pdfPages, pdfPaper } from '../../../tests/support/pdf';
+import { importedFixture, importedText, PLANTED_SECRET, sbcFixturePath } from '../../../tests/support/sbc';
+import { useUserData } from '../../../tests/support/userData';
+import { upsertProfile } from '../../core/profiles/store';
+import { endHeadlessBrowser } from '../../platform/printing/headlessBrowser';
+import { sbcFolder } from '../../sbc/store/resultFiles';
+import { saveSbc } from '../../sbc/store/store';
+import { runDemoExport } from '../export/demoExport';
+import { MAX_BYTES } from '../sbc/importFile';
+import { profileHandlers } from './profiles';
+import { sbcHandlers } from './sbc';
+
+const { sbcImportFile, sbcList, sbcLoad, sbcDelete, sbcAssign, sbcExportPdf } = sbcHandlers;
+const userData = useUserData();
+
+function fileOfZeros(size: number): string {
+  const path = join(userData.root, 'zeros.bin');
+  writeFileSync(path, '');
+  truncateSync(path, size);
+  return path;
+}
+
+test('an imported file is stored without its secrets, for a customer who exists', () => {
+  const customer = upsertProfile({ name: 'Acme' });
+  const answer = sbcImportFile(sbcFixturePath(), customer.id);
+  sbcImportFile(sbcFixturePath(), 'deleted');
+
+  const id = sbcList(customer.id)[0]?.id;
+  expect(answer).toMatchObject({ ok: true, entry: { id, fileName: 'sbc01.ini' }, result: sbcLoad(id) });
+  expect(sbcList().filter(({ profileId }) => !profileId)).toHaveLength(1);
+  expect(readFileSync(join(sbcFolder(), `${id}.json`), 'utf8')).not.toContain(PLANTED_SECRET);
+  expect(userData.log()).toMatch(
+    /ini geïmporteerd: \d+ tabellen, .* gemaskeerd, gekoppeld aan klant\n.* gemaskeerd\n$/,
+  );
+});
+
+test.each([
+  ['no path', () => '', 'notFile'],
+  ['a number', () => 0, 'notFile'],
+  ['a folder', () => userData.root, 'notFile'],
+  ['a missing file', () => join(userData.root, 'missing.ini'), 'read'],
+  ['a byte too many', () => fileOfZeros(MAX_BYTES + 1), 'tooLarge'],
+])('%s is refused, and nothing is stored', (_, path, error) => {
+  expect(sbcImportFile(path())).toEqual({ ok: false, error });
+  expect(sbcList()).toEqual([]);
+});
+
+test('a file of the largest size is read, and stored even when it is no configuration', () => {
+  expect(sbcImportFile(fileOfZeros(MAX_BYTES))).toMatchObject({ ok: true });
+  expect(sbcList()).toMatchObject([{ status: 'failed' }]);
+});
+
+test('an id that is no text finds nothing, and filters nothing', () => {
+  const entry = saveSbc(importedText('Name = 1'), 'acme');
+  const wrapped = [entry.id];
+  expect([sbcLoad(wrapped), sbcDelete(wrapped), sbcAssign(wrapped)]).toEqual([null, false, undefined]);
+  expect(sbcList(7)).toEqual([entry]);
+});
+
+test('a link ends with its customer, and cannot be made again', async () => {
+  const customer = upsertProfile({ name: 'Acme' });
+  const entry = saveSbc(importedText('Name = 1'));
+  expect(sbcAssign(entry.id, customer.id)?.profileId).toBe(customer.id);
+
+  expect(await profileHandlers.deleteProfile(customer.id)).toBe(true);
+  expect(sbcList()).toEqual([entry]);
+  expect(sbcAssign(entry.id, customer.id)).toEqual(entry);
+});
+
+describe.runIf(CAN_STAND_IN_FOR_DESKTOP)('the overview PDF', () => {
+  const desktop = useDesktopStandIn();
+  afterEach(endHeadlessBrowser);
+
+  async function printedText(id: string, lang: string): Promise<string> {
+    const path = join(userData.root, `${id}.pdf`);
+    desktop.choose(path);
+    expect(await sbcExportPdf(id, lang)).toEqual({ canceled: false, success: true, path });
+    expect(pdfPaper(path)).toBe('A4');
+    await expect.poll(() => desktop.calls('xdg-open')).toContainEqual([path]);
+    return pdfPages(path).join(' ');
+  }
+
+  test("of a linked import names the customer and is aligned with the customer's export", async () => {
+    const customer = upsertProfile({ name: 'Zoë & Co' });
+    await runDemoExport(customer.id);
+
+    expect(await printedText(saveSbc(importedFixture(), customer.id).id, 'fr')).toMatch(
+      /Configuration SBC Client: Zoë & Co .* Teams ↔ SBC .* Quorvane \d/,
+    );
+    const unlinked = await printedText(saveSbc(importedFixture()).id, 'EN');
+    expect(unlinked).toContain('SBC-configuratie Bestand: sbc01.ini');
+    expect(unlinked).not.toContain('Teams ↔ SBC');
+  }, 60_000);
+
+  test.each([
+    ['backup.2024.ini', 'backup.2024-sbc-overzicht.pdf'],
+    ['config', 'config-sbc-overzicht.pdf'],
+  ])('of %s is proposed as %s, and may be cancelled', async (fileName, proposed) => {
+    desktop.cancel();
+    expect(await sbcExportPdf(saveSbc(importedText('Name = 1', fileName)).id, 'en')).toEqual({ canceled: true });
+    expect(desktop.calls('zenity')).toEqual([expect.arrayContaining([`--filename=${proposed}`])]);
+  });
+
+  test('fails when it cannot be written', async () => {
+    const path = join(fileOfZeros(0), 'overview.pdf');
+    desktop.choose(path);
+    const answer = await sbcExportPdf(saveSbc(importedText('Name = 1')).id, 'en');
+
+    expect(answer).toEqual({ canceled: false, success: false, path, error: 'pdf' });
+    expect(userData.log()).toContain('[ERROR] [sbc-prototype] PDF mislukt');
+  }, 60_000);
+
+  test('fails without a dialog for an import that is listed but does not load', async () => {
+    const { id } = saveSbc(importedText('Name = 1'));
+    writeFileSync(join(sbcFolder(), `${id}.json`), '{');
+
+    expect(await sbcExportPdf(id, 'en')).toEqual({ canceled: false, success: false, error: 'pdf' });
+    expect(await sbcExportPdf('unknown', 'en')).toEqual({ canceled: true });
+    expect(desktop.calls('zenity')).toEqual([]);
+  });
+});

@@ -1,0 +1,51 @@
+import { normaliseLang } from '../../core/languages';
+import { getProfile } from '../../core/profiles/store';
+import { alignTeamsSbc } from '../../sbc/alignment/align';
+import { loadSbc } from '../../sbc/store/resultFiles';
+import { assignSbc, deleteSbc, listSbc } from '../../sbc/store/store';
+import { newestPreviousSnapshot } from '../../snapshot/files';
+import type { Snapshot } from '../../snapshot/record';
+import { type Handlers, registerHandlers } from '../bridge/handlers';
+import { importSbcFile } from '../sbc/importFile';
+import { exportSbcPdf } from '../sbc/overviewPdf';
+
+/** The arguments come from the page, so none is taken to have its type. */
+export const sbcHandlers = {
+  sbcImportFile(path: unknown, profileId?: unknown) {
+    if (!isText(path) || !path) return { ok: false, error: 'notFile' };
+    return importSbcFile(path, validProfile(profileId));
+  },
+
+  sbcList: (profileId?: unknown) => listSbc(isText(profileId) ? profileId : undefined),
+  sbcLoad: (id: unknown) => (isText(id) ? loadSbc(id) : null),
+  sbcDelete: (id: unknown) => isText(id) && deleteSbc(id),
+  sbcAssign: (id: unknown, profileId?: unknown) => (isText(id) ? assignSbc(id, validProfile(profileId)) : undefined),
+
+  async sbcExportPdf(id: unknown, lang: unknown) {
+    const entry = listSbc().find((listed) => listed.id === id);
+    const result = isText(id) ? loadSbc(id) : null;
+    if (!result) return entry ? { canceled: false, success: false, error: 'pdf' } : { canceled: true };
+    const snapshot = latestSnapshotFor(entry?.profileId);
+    return exportSbcPdf(result, normaliseLang(lang), {
+      customer: entry?.profileId && getProfile(entry.profileId)?.name,
+      alignment: snapshot && alignTeamsSbc(result, snapshot),
+    });
+  },
+} satisfies Handlers<'sbcImportFile' | 'sbcList' | 'sbcLoad' | 'sbcDelete' | 'sbcAssign' | 'sbcExportPdf'>;
+
+export function registerSbcHandlers(): void {
+  registerHandlers(sbcHandlers);
+}
+
+/** The id, when it names an existing customer. */
+export function validProfile(id: unknown): string | undefined {
+  return isText(id) ? getProfile(id)?.id : undefined;
+}
+
+export function latestSnapshotFor(profileId: string | undefined): Snapshot | undefined {
+  return profileId ? newestPreviousSnapshot(profileId) : undefined;
+}
+
+function isText(value: unknown): value is string {
+  return typeof value === 'string';
+}

@@ -1,0 +1,145 @@
+import { describe, expect, test } from 'vitest';
+import { rowsOf, wordsOf } from '../../../tests/support/fragments';
+import { gateway, policy, route, snapshot } from '../../../tests/support/records';
+import { importedFixture, importedText, iniTable } from '../../../tests/support/sbc';
+import { alignTeamsSbc } from '../../sbc/alignment/align';
+import type { SbcField, SbcImport } from '../../sbc/record';
+import type { Snapshot } from '../../snapshot/record';
+import { sbcMetaHtml, sbcSectionHtml } from './chapter';
+import { sbcReportHtml } from './overviewPage';
+import { cell } from './parts';
+import { teamsBlock } from './teams';
+
+function blockOf(result: SbcImport, title: string): string {
+  const blocks = sbcSectionHtml(result, 'en').split('<h2>');
+  return blocks.find((block) => block.startsWith(title)) ?? '';
+}
+
+test.each<[Partial<SbcField>, string]>([
+  [{ enumLabel: 'TLS' }, '2 | TLS'],
+  [{ masked: true }, '••••••'],
+  [{ state: 'not-in-file', enumLabel: 'TLS' }, 'n/a'],
+  [{ state: 'missing-in-row' }, '—'],
+])('a field with %j reads %s', (fields, words) => {
+  expect(wordsOf(cell({ key: 'Type', column: 'Type', text: '2', state: 'value', masked: false, ...fields }))).toBe(
+    words,
+  );
+});
+
+test('a peer is shown with what the file links to it', () => {
+  const rows = rowsOf(blockOf(importedFixture(), 'Connections'));
+
+  expect(rows[0]).toMatch(/^Teams \| Local Host Name \| sbc01\.demoklant\.example \| 0 \| Server \| sip\.pstnhub/);
+  expect(rows[0]).toContain(':5061 | TLS | via teams.local | Microsoft Direct Routing address | SI_Teams');
+  expect(rows.slice(-2)).toEqual([
+    'PBX | 0 | Server | 10.20.0.21:5060 | TCP | 10.20.0.22:5060 | TCP | SI_LAN | 10.20.0.10 · UDP 5060 · TCP 5060 | MR_LAN | 6000–6999 | PBX | 2 | Not Secured | 2 / 4',
+    'Analog devices | 1 | User | — | — | MR_LAN | 6000–6999 | Analog | 3 | Both | 2 / 1',
+  ]);
+});
+
+test('rules show only what narrows them down, and what they do', () => {
+  const result = importedText(
+    iniTable(
+      'IP2IPRouting',
+      ['RouteName', 'SrcIPGroupName', 'DestHost', 'RequestType', 'DestType', 'DestIPGroupName', 'DestAddress'],
+      [
+        ['Rest', 'Any', '*', 0, 0, 'Carrier', ''],
+        ['Paging', 'PBX', 'page', 1, 1, '', '10.0.0.9'],
+      ],
+    ) +
+      iniTable(
+        'IPOutboundManipulation',
+        ['SrcIPGroupName', 'DestIPGroupName', 'DestHost', 'Prefix2Add', 'RemoveFromLeft'],
+        [
+          ['Any', 'PBX', 'pbx', '+32', 1],
+          ['', '', '*', '', 0],
+        ],
+      ),
+  );
+
+  expect(rowsOf(blockOf(result, 'IP-to-IP'))).toEqual([
+    '1 | Rest | index 0 | Any | Carrier | all | 0 | IP Group',
+    '2 | Paging | index 1 | PBX | — | DestHost | page | RequestType | 1 | INVITE | 1 | Dest Address | 10.0.0.9',
+  ]);
+  expect(rowsOf(blockOf(result, 'Number')).map((row) => row.replace(' | n/a', ''))).toEqual([
+    '1 | Outbound | Any → PBX | DestHost | pbx | remove 1 left · prefix “+32”',
+    '2 | Outbound | — | all | —',
+  ]);
+});
+
+test('a file without rules or interfaces has no such blocks, and its notices are no findings', () => {
+  const result = importedText(iniTable('Homemade', ['Password'], [['hush']]));
+  const words = wordsOf(sbcSectionHtml(result, 'en'));
+
+  expect(words).toMatch(
+    /^Connections \| 0 \| Tables \| 0 \/ 1 \| Records \| 1 \| Findings \| 0 \| Masked \| 1 \| Conn/,
+  );
+  expect(words).toContain('Routes in / out | Tables in the file | 1 | Table | Records | line | Homemade | 1 | not rec');
+  expect(words).toContain('Findings (errors and warnings) | 0 | None.');
+  expect(wordsOf(sbcMetaHtml(result, 'en'))).toBe(
+    'File: | test.ini | · Software version: | not in file | · Device: | not in file',
+  );
+});
+
+test('a finding is listed with its arguments and line', () => {
+  const result = importedText('Name = 1\nName = 2');
+  expect(rowsOf(blockOf(result, 'Findings'))).toEqual(['warning | duplicate-param | name=Name  first=1 | 2']);
+});
+
+describe('the Teams block', () => {
+  const fqdn = 'sbc01.demoklant.example';
+  const tenant = snapshot({
+    gateways: [gateway({ fqdn })],
+    voiceRoutes: [route({ pstnUsages: ['Home', 'Mobile'], onlinePstnGatewayList: [fqdn] })],
+    voiceRoutingPolicies: [policy({ pstnUsages: ['Home'], assignedUserCount: 12 })],
+  });
+  const wordsFor = (changes: Partial<Snapshot>, result = importedFixture()) =>
+    wordsOf(teamsBlock(alignTeamsSbc(result, { ...tenant, ...changes }), result, 'en'));
+
+  test.each<[string, Partial<Snapshot>, string]>([
+    ['the peer', {}, `${fqdn} | ↔ | Teams | linked via Local Host Name = FQDN`],
+    ['routes', {}, 'National | — | — | Home, Mobile | Voice routing policies: National (12 users)'],
+    ['no routes', { voiceRoutes: [] }, 'TLSContexts_Name | Teams | Configuration comparison'],
+    ['no peer', { gateways: [gateway()] }, 'sbc.acme.example | ↔ | — | no IP Group found for this FQDN'],
+    ['no gateways', { gateways: [] }, 'For information | 0 | None.'],
+    ['failed gateways', { gateways: [], errors: { gateways: 'Denied' } }, '0 | The Teams export could not collect'],
+    ['failed routes', { voiceRoutes: [], errors: { voiceRoutes: 'Denied' } }, 'Voice routes to this gateway | — |'],
+    ['failed policies', { voiceRoutingPolicies: [], errors: { voiceRoutingPolicies: 'Denied' } }, 'policies: — |'],
+    ['failed users', { errors: { users: 'Denied' } }, 'National (— users)'],
+  ])('tells of %s', (_, changes, words) => {
+    expect(wordsFor(changes)).toContain(words);
+  });
+
+  test('names the Microsoft proxies that a peer lacks', () => {
+    const result = importedText(
+      iniTable('IPGroup', ['Name', 'ProxySetName'], [['Teams', 'Set']]) +
+        iniTable('ProxySet', ['ProxyName'], [['Set']]) +
+        iniTable('ProxyIp', ['ProxySetId', 'IpAddress'], [['0', 'sip.pstnhub.microsoft.com']]),
+    );
+    expect(wordsFor({}, result)).toMatch(/in that order\. \| Not found: sip2\.\S+, sip3\.\S+ \| For information/);
+  });
+});
+
+test('no text of the file, the tenant or the customer becomes markup', () => {
+  const MARKUP = '<i>';
+  // Ids and the words that the code branches on stay, so that every block is still drawn.
+  const kept = /^(id|targetId|key|field|state|level|status|targetTable|\d+)$/;
+  const hostile = JSON.stringify(importedFixture(), function (this: object, key, value) {
+    const isTableName = key === 'name' && 'objectIds' in this;
+    return typeof value === 'string' && !kept.test(key) && !isTableName ? value + MARKUP : value;
+  });
+  const result: SbcImport = JSON.parse(hostile);
+  const fqdn = `sbc01.demoklant.example${MARKUP}`;
+  const names = { identity: MARKUP, pstnUsages: [MARKUP] };
+  const tenant = snapshot({
+    gateways: [gateway({ fqdn })],
+    voiceRoutes: [route({ ...names, numberPattern: MARKUP, onlinePstnGatewayList: [fqdn] })],
+    voiceRoutingPolicies: [policy(names)],
+  });
+
+  const html = sbcReportHtml(result, 'en', { customer: MARKUP, alignment: alignTeamsSbc(result, tenant) });
+
+  expect(html).not.toContain(MARKUP);
+  expect(html.split('<h2>')).toHaveLength(8);
+  expect(html).toContain('Voice routing policies: &lt;i&gt; (0 users)');
+});

@@ -1,0 +1,33 @@
+import { norm } from '../../core/text';
+import type { PstnGateway } from '../../snapshot/record';
+import type { SbcPeer } from '../peers/peers';
+import type { MatchStrategy } from './record';
+
+export interface PeerMatch {
+  readonly peer?: SbcPeer;
+  readonly by?: MatchStrategy;
+}
+
+/** The peer that serves a gateway. A stronger strategy on any peer beats a weaker one on a Microsoft peer. */
+export function pickPeer({ fqdn }: PstnGateway, peers: readonly SbcPeer[]): PeerMatch {
+  const microsoft = peers.filter((peer) => peer.microsoft);
+  const pool = [...microsoft, ...peers.filter((peer) => !peer.microsoft)];
+  const domain = parentDomain(fqdn);
+  const candidates: PeerMatch[] = [
+    { by: 'localHostName', peer: pool.find((peer) => eq(peer.localHostName, fqdn)) },
+    { by: 'sipGroupName', peer: pool.find((peer) => eq(peer.sipGroupName, fqdn)) },
+    { by: 'domain', peer: microsoft.find((peer) => eq(peer.localHostName, domain) || eq(peer.sipGroupName, domain)) },
+    { by: 'onlyMicrosoftPeer', peer: microsoft.length === 1 ? microsoft[0] : undefined },
+  ];
+  return candidates.find(({ peer }) => peer) ?? {};
+}
+
+/** Whether two host names are the same; a name that is absent or empty equals none. */
+export function eq(one: string | undefined, other: string | undefined): boolean {
+  const name = norm(one);
+  return name !== '' && name === norm(other);
+}
+
+export function parentDomain(fqdn: string): string {
+  return fqdn.split('.').slice(1).join('.');
+}
