@@ -1,19 +1,16 @@
 import { readdirSync } from 'node:fs';
-import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import type { ExportProgress } from '../../src/snapshot/collection/progress';
 import { useDesktopStandIn } from '../standIns/desktop';
-import { createTeamsStandIn, STAND_IN_TENANT, type TeamsOptions } from '../standIns/teams';
-import { startApp, type TestApp, testHome } from './harness/app';
+import { STAND_IN_TENANT, type TeamsOptions } from '../standIns/teams';
+import { startWithTeams, type TestApp, testHome } from './harness/app';
 import { processesOf } from './harness/processes';
 
 const desktop = useDesktopStandIn();
 
 /** The program with one customer, and a page that keeps what is pushed to it. */
 async function startWithTenant(options: TeamsOptions = {}) {
-  const home = testHome();
-  const teams = createTeamsStandIn(join(home.root, 'teams'), options);
-  const app = await startApp({ home, env: teams.env });
+  const app = await startWithTeams(testHome(), options);
   const customer = await app.api.upsertProfile({ name: 'Meersdal' });
   const pushes = await app.page.evaluateHandle(() => {
     const kept = { records: [] as ExportProgress[], lines: [] as string[] };
@@ -23,10 +20,10 @@ async function startWithTenant(options: TeamsOptions = {}) {
   });
   return {
     app,
-    teams,
+    teams: app.teams,
     customer,
     pushed: () => pushes.jsonValue(),
-    runFolders: () => readdirSync(home.temp).filter((name) => /^qua-(ps|collect)-/.test(name)),
+    runFolders: () => readdirSync(app.home.temp).filter((name) => /^qua-(ps|collect)-/.test(name)),
   };
 }
 

@@ -63,6 +63,7 @@ describe.runIf(process.platform === 'linux')('processes', () => {
   it.each([
     ['no browser', { PATH: '', QUA_BROWSER: undefined }, 'install Microsoft Edge, Google Chrome or Chromium.'],
     ['no display', { DISPLAY: undefined, WAYLAND_DISPLAY: undefined }, 'Quorvane needs a display'],
+    ['a display that has gone', { DISPLAY: ':4711', WAYLAND_DISPLAY: undefined }, 'Quorvane needs a display'],
     ['a browser that gives up', { QUA_BROWSER: 'false' }, 'The browser could not start: exit 1'],
   ])('end with one line when there is %s', async (_, env, sentence) => {
     const program = runProgram(testHome(), { env });

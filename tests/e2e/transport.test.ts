@@ -6,6 +6,7 @@ import { watchOwnPage } from '../../src/platform/bridge/channel';
 import { openBridge } from '../../src/platform/bridge/openBridge';
 import { createParkedAnswers } from '../../src/platform/bridge/parkedAnswers';
 import { launchBrowser, type RunningBrowser } from '../../src/platform/browser/launchBrowser';
+import { HEADLESS } from '../../src/platform/browser/switches';
 import { serveSites } from '../../src/platform/pages/sites';
 import { createHome, type Home } from './harness/home';
 
@@ -27,7 +28,7 @@ let answer: () => unknown;
 
 beforeAll(async () => {
   home = createHome();
-  browser = await launchBrowser(home.userData, ['--headless']);
+  browser = await launchBrowser(home.userData, HEADLESS);
   page = await browser.context.newPage();
   const parked = createParkedAnswers();
   const read = async (path: string) => parked.take(path) ?? { contentType: 'text/html', body: '<input type="file">' };
@@ -98,6 +99,12 @@ it.each([10, 1_000_000])('delivers every push in order before an answer of %i ch
     return [...seen, value];
   });
   expect(received).toEqual([...lines, 'é'.repeat(length)]);
+});
+
+it('delivers an answer that is larger than any message the browser accepts', async () => {
+  const length = 30_000_000;
+  answer = () => '€'.repeat(length);
+  expect(await page.evaluate(async (count) => (await api.run()) === '€'.repeat(count), length)).toBe(true);
 });
 
 it('gives any kind of error the one prefix', async () => {

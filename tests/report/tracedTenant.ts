@@ -18,7 +18,7 @@ const people = times(116, (n) => ({ displayName: `Person ${n}`, userPrincipalNam
  * Nine numbers lead to Reception, which while open offers Sales (13 agents) and Liège, and else hangs up. Liège leads
  * back to Reception. Nothing leads to the hostile attendant or to Spare. 131 things can be found.
  */
-const tenant = snapshot({
+export const tracedTenant = snapshot({
   users: people.map(user),
   resourceAccounts: lines.map(({ name, phoneNumber }) =>
     account({
@@ -46,5 +46,5 @@ const tenant = snapshot({
 });
 
 export function tracedReport(options?: ReportOptions): string {
-  return generateReportHtml(tenant, { lang: 'en', ...options });
+  return generateReportHtml(tracedTenant, { lang: 'en', ...options });
 }

@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -15,6 +15,8 @@ export interface TeamsOptions {
   readonly changed?: boolean;
   /** A module from before `Connect-MicrosoftTeams -DisableWAM`. */
   readonly withoutDisableWam?: boolean;
+  /** That many lines in one burst after the sign-in: "Notice 1 of the module" and so on. */
+  readonly notices?: number;
 }
 
 export interface TeamsStandIn {
@@ -24,6 +26,8 @@ export interface TeamsStandIn {
   configure(options: TeamsOptions): void;
   /** The calls so far, as "Get-CsCallQueue -First 100 -Skip 0": parameters sorted, without the common ones. */
   calls(): string[];
+  /** Makes a cmdlet wait before it answers. Answers the function that lets it go on. */
+  hold(cmdlet: string): () => void;
 }
 
 /** What the stand-in answers without options. */
@@ -46,5 +50,10 @@ export function createTeamsStandIn(folder: string, options: TeamsOptions = {}): 
     env: { PSModulePath: fileURLToPath(new URL('modules', import.meta.url)), TEAMS_STAND_IN_DIR: folder },
     configure,
     calls: () => (existsSync(callLog) ? readFileSync(callLog, 'utf8').trimEnd().split('\n') : []),
+    hold(cmdlet) {
+      const flag = join(folder, `held-${cmdlet}`);
+      writeFileSync(flag, '');
+      return () => rmSync(flag);
+    },
   };
 }

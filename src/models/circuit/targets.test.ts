@@ -30,8 +30,8 @@ it.each([
 
 it.each([
   [
-    { associatedType: 'CallQueue', associatedName: 'desk', associatedId: 'q2' },
-    { kind: 'cq', id: 'q0' },
+    { associatedType: 'CallQueue', associatedName: 'Sales', associatedId: 'q2' },
+    { kind: 'cq', id: 'q2' },
   ],
   [
     { associatedType: 'AutoAttendant', associatedName: 'desk' },
@@ -39,6 +39,6 @@ it.each([
   ],
   [{ associatedType: 'Unknown', associatedId: 'a1' }, undefined],
   [{ associatedType: 'CallQueue', associatedId: 'gone' }, undefined],
-] as const)('follows the association %j to the first match of its type', (association, target) => {
+] as const)('follows the association %j by its id, else to the first namesake of its type', (association, target) => {
   expect(raTarget(account(association))).toEqual(target);
 });

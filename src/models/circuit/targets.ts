@@ -1,6 +1,6 @@
+import { indexBy } from '../../core/collections';
 import { norm } from '../../core/text';
 import type { AutoAttendant, CallQueue, MenuOption, ResourceAccount, Snapshot } from '../../snapshot/record';
-import { firstMatchBy } from '../../snapshot/resolution/firstMatch';
 import type { CallTarget } from '../refs';
 
 export interface TargetResolver {
@@ -53,13 +53,11 @@ function nameIndex({ autoAttendants, callQueues }: Snapshot): Map<string, CallTa
 }
 
 function associationFinder(kind: CallTarget['kind'], candidates: readonly (AutoAttendant | CallQueue)[]) {
-  const find = firstMatchBy(
-    candidates,
-    ({ identity }) => norm(identity),
-    ({ name }) => norm(name),
-  );
+  const byIdentity = indexBy(candidates, ({ identity }) => norm(identity) || undefined);
+  const byName = indexBy(candidates, ({ name }) => norm(name) || undefined);
   return ({ associatedId, associatedName }: ResourceAccount): CallTarget | undefined => {
-    const found = find(norm(associatedId), norm(associatedName));
+    // The id goes first: names need not be unique.
+    const found = byIdentity.get(norm(associatedId)) ?? byName.get(norm(associatedName));
     return found && { kind, id: found.identity };
   };
 }

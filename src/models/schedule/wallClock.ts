@@ -2,6 +2,7 @@ import type { Lang } from '../../core/languages';
 import { L } from '../../core/messages/logic';
 import { norm } from '../../core/text';
 import { entryOf } from '../../core/values';
+import { zoneClock } from '../../core/zoneClock';
 
 /** What a clock on the wall reads somewhere. It carries no zone, like the holidays and hours it is compared with. */
 export interface WallClock {
@@ -59,11 +60,9 @@ export function localClock(instant: Date): WallClock {
 
 /** Nothing for a zone that the platform does not know. */
 function zonedClock(instant: Date, timeZone: string): WallClock | undefined {
-  const fields = { year: 'numeric', month: 'numeric', day: 'numeric', hour: 'numeric', minute: 'numeric' } as const;
   try {
-    const parts = new Intl.DateTimeFormat('en-GB', { ...fields, hourCycle: 'h23', timeZone }).formatToParts(instant);
-    const read = (field: keyof WallClock) => Number(parts.find(({ type }) => type === field)?.value);
-    return { year: read('year'), month: read('month'), day: read('day'), hour: read('hour'), minute: read('minute') };
+    const { year, month, day, hour, minute } = zoneClock(instant, timeZone);
+    return { year, month, day, hour, minute };
   } catch {
     return undefined;
   }

@@ -1,4 +1,6 @@
+import { join } from 'node:path';
 import { onTestFinished } from 'vitest';
+import { createTeamsStandIn, type TeamsOptions } from '../../standIns/teams';
 import { createHome, type Home } from './home';
 import { type App, launchApp } from './launch';
 import type { ProgramOptions } from './program';
@@ -31,4 +33,10 @@ export async function startApp({ home = testHome(), ...options }: AppOptions = {
       return startApp({ home, ...options });
     },
   };
+}
+
+/** Starts the program with the stand-in for the Teams module. */
+export async function startWithTeams(home: Home, options: TeamsOptions = {}) {
+  const teams = createTeamsStandIn(join(home.root, 'teams'), options);
+  return { ...(await startApp({ home, env: teams.env })), teams };
 }

@@ -3,13 +3,13 @@ import { useMemo, useState } from 'react';
 import { classes } from '../../../core/text';
 import type { ColumnGraph } from '../../../models/routing/columnGraph';
 import { type GraphLayout, layoutGraph, type PlacedGraphNode } from '../../../models/routing/layout';
+import { useWidth } from '../../shell/kit/layout/useWidth';
 import { formatNumber } from '../../shell/language/format';
 import { useLang } from '../../shell/language/useT';
 import { chainOf, isHot } from './chain';
 import drawing from './drawing.module.css';
 import styles from './GraphView.module.css';
 import { hue, lookOfKind } from './kinds';
-import { useWidth } from './useWidth';
 import { Wire } from './Wire';
 
 export interface GraphViewProps {

@@ -32,10 +32,11 @@ export function useTraceSearch(ix: TraceIndex, callEnd?: string, initialRef?: st
     if (linked) onPick(linked, false);
   }, [linked, onPick]);
 
+  // Not while the search lags behind: a jump card's filters would meet the text that the card has just emptied.
+  const onlyHit = searched === query && query.trim() && hits.length === 1 ? hits[0] : undefined;
   useEffect(() => {
-    const [first] = hits;
-    if (first && hits.length === 1 && searched.trim()) onPick(first.node.ref, false);
-  }, [hits, searched, onPick]);
+    if (onlyHit) onPick(onlyHit.node.ref, false);
+  }, [onlyHit, onPick]);
 
   function quick(key: JumpKey): void {
     const { chip, warn, unused } = filtersOfJump(key);

@@ -7,7 +7,7 @@ import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { PageHeader } from '../../shell/kit/layout/PageHeader';
 import { useT } from '../../shell/language/useT';
-import type { OpenComparison } from '../../shell/store/state';
+import type { LoadedComparison } from '../../shell/store/state';
 import { store, useStore } from '../../shell/store/useStore';
 import { openOutside } from '../../workspace/actions/files';
 import { type ChangeFilter, NO_FILTER } from './changeFilter';
@@ -56,7 +56,7 @@ export function DiffViewer() {
   );
 }
 
-function Moments({ diff, leftId, rightId }: OpenComparison) {
+function Moments({ diff, leftId, rightId }: LoadedComparison) {
   const texts = useT().reports.diff;
   const history = useStore((state) => state.history);
   const customerOf = (historyId: string) => history.find(({ id }) => id === historyId)?.customerName;

@@ -1,6 +1,7 @@
-import { Eye, EyeOff, GitCompareArrows, Network, Paperclip } from 'lucide-react';
+import { Eye, EyeOff, GitCompareArrows, Network, Paperclip, PhoneIncoming } from 'lucide-react';
+import { callText } from '../../../calls/texts/callTexts';
 import { SwitchRow, type SwitchRowProps } from '../../shell/kit/controls/SwitchRow';
-import { useT } from '../../shell/language/useT';
+import { useLang, useT } from '../../shell/language/useT';
 import { type FormProps, withMasking } from './form';
 import { Group } from './Group';
 import styles from './Switches.module.css';
@@ -15,6 +16,7 @@ const LAYOUT_FIELDS = [
 
 export function Extras({ form, onChange, hasPrevious }: FormProps & { readonly hasPrevious: boolean }) {
   const t = useT().reports.pdf;
+  const calls = callText(useLang());
   return (
     <Group title={t.extras}>
       <div className={styles.rows}>
@@ -46,6 +48,13 @@ export function Extras({ form, onChange, hasPrevious }: FormProps & { readonly h
           description={t.sbcChapterDesc}
           checked={form.includeSbc !== false}
           onChange={(includeSbc) => onChange({ ...form, includeSbc })}
+        />
+        <ToggleRow
+          icon={PhoneIncoming}
+          label={calls.report.title}
+          description={calls.exportOption.body}
+          checked={form.includeCalls !== false}
+          onChange={(includeCalls) => onChange({ ...form, includeCalls })}
         />
       </div>
     </Group>

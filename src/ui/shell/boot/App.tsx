@@ -20,7 +20,11 @@ export function App() {
   return (
     <MotionConfig reducedMotion={reduceMotion ? 'always' : 'user'}>
       {/* Keyed, so that no text of the old language lingers in a screen's own state. */}
-      {booted && <Layout key={lang}>{Page && <Page />}</Layout>}
+      {booted && (
+        <Layout key={lang}>
+          <Page />
+        </Layout>
+      )}
       {failure !== undefined && <BootFailure message={failure} onRetry={retry} />}
       <Splash show={splash} />
     </MotionConfig>

@@ -3,7 +3,7 @@ import { historyEntry } from '../../../../tests/support/historyEntry';
 import { useUiPage } from '../../../../tests/support/uiPage';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { build } from '../language/dictionary';
-import type { OpenComparison, StoreFields } from '../store/state';
+import type { LoadedComparison, StoreFields } from '../store/state';
 import { store } from '../store/useStore';
 import { trailOf } from './crumbs';
 
@@ -17,7 +17,7 @@ const history = [
   historyEntry('old', 'exports', { createdAt: '2025-01-01T10:00' }),
   historyEntry('last', 'exports', { createdAt: '2025-03-01T10:00' }),
 ];
-const diff = { diff: { customerName: 'Acme' } } as OpenComparison;
+const diff = { diff: { customerName: 'Acme' } } as LoadedComparison;
 
 it.each<[Partial<StoreFields>, string[], boolean]>([
   [{ view: 'customer', detailProfileId: 'acme' }, ['Customers', 'Acme Corp', 'Snapshot 01 Mar 2025, 10:00'], true],

@@ -1,4 +1,4 @@
-import { FileChartColumn, LayoutDashboard, type LucideIcon, Settings, Users } from 'lucide-react';
+import { FileChartColumn, LayoutDashboard, type LucideIcon, Network, Settings, Users } from 'lucide-react';
 import type { ViewId } from '../store/views';
 
 export const SIDEBAR_W = 236;
@@ -17,6 +17,7 @@ export const SIDEBAR_NAV: readonly NavEntry[] = [
   { view: 'dashboard', icon: LayoutDashboard, alsoOn: [], key: '1' },
   { view: 'profiles', icon: Users, alsoOn: ['customer'], key: '2' },
   { view: 'reports', icon: FileChartColumn, alsoOn: ['viewer', 'diff', 'history'], key: '3' },
+  { view: 'sbc', icon: Network, alsoOn: [], key: '4' },
 ];
 
 export const SETTINGS_NAV: NavEntry = { view: 'settings', icon: Settings, alsoOn: [], key: ',' };

@@ -17,6 +17,7 @@ export const SHORTCUTS: readonly Shortcut[] = [
   { keys: ['Ctrl', '1'], label: 'dashboard', group: 'nav' },
   { keys: ['Ctrl', '2'], label: 'customers', group: 'nav' },
   { keys: ['Ctrl', '3'], label: 'reports', group: 'nav' },
+  { keys: ['Ctrl', '4'], label: 'sbc', group: 'nav' },
   { keys: ['Ctrl', ','], label: 'settings', group: 'nav' },
   { keys: ['Alt', '←'], label: 'back', group: 'nav' },
   { keys: ['Ctrl', 'F'], label: 'findInReport', group: 'report' },

@@ -143,7 +143,7 @@ function windowActions({ palette }: ShellTexts): Command[] {
 function folderActions({ palette }: ShellTexts): Command[] {
   const openExportFolder = () => {
     const folder = store().settings?.defaultExportFolder;
-    if (folder) openOutside(folder);
+    if (folder) void openOutside(folder);
   };
   return [
     { id: 'open-export-folder', label: palette.openExportFolder, icon: FolderOpen, run: openExportFolder },

@@ -26,7 +26,7 @@ export interface ConfirmRequest {
 }
 
 /** What the comparison page shows. Left is the older export. */
-export interface OpenComparison extends ComparisonResult {
+export interface LoadedComparison extends ComparisonResult {
   readonly leftId: string;
   readonly rightId: string;
 }
@@ -66,7 +66,7 @@ export interface StoreFields {
   readonly exportDemo: boolean;
   readonly viewerHtmlPath: string | null;
   readonly viewerHistoryId: string | null;
-  readonly diff: OpenComparison | null;
+  readonly diff: LoadedComparison | null;
   readonly sidebarCollapsed: boolean;
   readonly paletteOpen: boolean;
   readonly shortcutsOpen: boolean;
@@ -96,7 +96,7 @@ export interface StoreActions {
   appendTerminal(line: string): void;
   clearTerminal(): void;
   openViewer(htmlPath: string, historyId?: string): void;
-  openDiff(comparison: OpenComparison): void;
+  openDiff(comparison: LoadedComparison): void;
   openCustomer(profileId: string): void;
   /** Shows the export page of a customer, without what another customer's finished export left there. */
   prepareExport(profileId: string): void;

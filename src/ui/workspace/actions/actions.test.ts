@@ -4,6 +4,7 @@ import { bridgeFailure, useUiPage } from '../../../../tests/support/uiPage';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { store } from '../../shell/store/useStore';
 import { compareExports, deleteExport } from './exports';
+import { openOutside, showInFolder } from './files';
 import { deleteProfile, duplicateProfile, exportProfiles, importProfiles, toggleFavorite } from './profiles';
 import { recheckModule } from './recheckModule';
 
@@ -111,6 +112,8 @@ test.each([
   ['deleteHistory', () => answering(true, deleteExport(OLDER))],
   ['compareExports', () => compareExports(OLDER, NEWER)],
   ['checkModule', recheckModule],
+  ['showFolder', () => showInFolder('report.html')],
+  ['openExternal', () => openOutside('report.html')],
 ] as const)('a failing %s is told in one toast, and is no success', async (operation, action) => {
   api[operation].mockRejectedValue(bridgeFailure('Disk full'));
   expect(await action()).toBeFalsy();

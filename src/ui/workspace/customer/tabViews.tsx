@@ -5,6 +5,7 @@ import type { Snapshot } from '../../../snapshot/record';
 import { CircuitExplorer } from '../../explorer/circuit/CircuitExplorer';
 import { CallSimulator } from '../../explorer/simulator/CallSimulator';
 import { TraceExplorer } from '../../explorer/trace/TraceExplorer';
+import { CustomerSbcTab } from '../../sbc/customer/CustomerSbcTab';
 import type { CustomerTabId } from '../../shell/store/views';
 import { FlowsTab } from '../flows/FlowsTab';
 import { NumbersTab } from '../numbers/NumbersTab';
@@ -31,6 +32,7 @@ export const TAB_VIEWS: Readonly<Partial<Record<CustomerTabId, (context: TabCont
   flows: ({ snapshot }) => <FlowsTab snapshot={snapshot} />,
   numbers: ({ snapshot }) => <NumbersTab snapshot={snapshot} />,
   routing: ({ snapshot }) => <RoutingTab snapshot={snapshot} />,
+  sbc: ({ profile, snapshot }) => <CustomerSbcTab key={profile.id} profile={profile} snapshot={snapshot} />,
   search: ({ snapshot, carried, linkTo }) => (
     <TraceExplorer
       snapshot={snapshot}

@@ -14,6 +14,8 @@ function Write-Call($Cmdlet) {
     $names = $bound.Keys | Where-Object { $_ -notin [Management.Automation.Cmdlet]::CommonParameters } | Sort-Object
     $call = @($Cmdlet.MyInvocation.MyCommand.Name; foreach ($name in $names) { "-$name $($bound[$name])" }) -join ' '
     [IO.File]::AppendAllText($CallLog, "$call`n")
+    $held = Join-Path $env:TEAMS_STAND_IN_DIR "held-$($Cmdlet.MyInvocation.MyCommand.Name)"
+    while ([IO.File]::Exists($held)) { Start-Sleep -Milliseconds 50 }
     $call
 }
 
@@ -55,6 +57,11 @@ function Connect-MicrosoftTeams {
             return
         }
         $Session.Connected = $true
+        if ($Options.notices) {
+            # The application reads the caller's log, not its console.
+            $log = $PSCmdlet.SessionState.PSVariable.GetValue('LogFile')
+            Add-Content -LiteralPath $log -Value ((1..$Options.notices).ForEach({ "Notice $_ of the module" }) -join "`n")
+        }
         [pscustomobject]@{ Account = "admin@$Domain"; Environment = 'AzureCloud'; TenantId = $Tenant.TenantId }
     }
 }

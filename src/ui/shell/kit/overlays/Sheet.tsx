@@ -10,6 +10,7 @@ export interface SheetProps {
   readonly onClose: () => void;
   readonly title: ReactNode;
   readonly eyebrow?: ReactNode;
+  readonly subtitle?: ReactNode;
   readonly footer?: ReactNode;
   readonly width?: number;
   /** Sees the keys pressed anywhere in the sheet. */
@@ -17,7 +18,17 @@ export interface SheetProps {
   readonly children: ReactNode;
 }
 
-export function Sheet({ open, onClose, title, eyebrow, footer, width = 580, onKeyDown, children }: SheetProps) {
+export function Sheet({
+  open,
+  onClose,
+  title,
+  eyebrow,
+  subtitle,
+  footer,
+  width = 580,
+  onKeyDown,
+  children,
+}: SheetProps) {
   const titleId = useId();
   return (
     <Modal kind="sheet" open={open} onClose={onClose}>
@@ -39,6 +50,7 @@ export function Sheet({ open, onClose, title, eyebrow, footer, width = 580, onKe
             <h2 id={titleId} className={styles.title}>
               {title}
             </h2>
+            {subtitle}
           </div>
           <CloseButton onClose={onClose} />
         </div>

@@ -1,0 +1,78 @@
+import { useCallback, useEffect, useState } from 'react';
+import type { SbcImport } from '../../../sbc/record';
+import type { SbcIndexEntry } from '../../../sbc/store/entry';
+import { tr } from '../../shell/language/useT';
+import { reportFailure } from '../../shell/store/reportFailure';
+import { store } from '../../shell/store/useStore';
+
+export interface LoadedImport {
+  readonly id: string;
+  /** Null when the stored result cannot be read. */
+  readonly result: SbcImport | null;
+}
+
+/** The imports linked to a customer, newest first, and the one that is selected. */
+export function useCustomerImports(profileId: string) {
+  const [entries, setEntries] = useState<readonly SbcIndexEntry[]>();
+  const [picked, select] = useState<string>();
+  const [busy, setBusy] = useState(false);
+  const selected = entries?.find(({ id }) => id === picked) ?? entries?.[0];
+  const loaded = useLoadedImport(selected?.id);
+
+  const refresh = useCallback(
+    async (selectId?: string) => {
+      setEntries(await window.api.sbcList(profileId));
+      if (selectId) select(selectId);
+    },
+    [profileId],
+  );
+
+  useEffect(() => {
+    refresh().catch(reportFailure);
+  }, [refresh]);
+
+  async function add(file: File) {
+    setBusy(true);
+    const answer = await window.api.sbcImportFile(file, profileId).catch(() => ({ ok: false, error: 'read' }) as const);
+    setBusy(false);
+    const { errors, toast } = tr().sbc;
+    if (!answer.ok) return store().pushToast({ tone: 'fail', title: errors[answer.error] });
+    const { id, status, counts, fileName } = answer.entry;
+    store().pushToast({
+      tone: status === 'parsed' ? 'ok' : 'warn',
+      title: toast.imported(counts.tables),
+      body: fileName,
+    });
+    await refresh(id).catch(reportFailure);
+  }
+
+  async function unlink() {
+    if (!selected) return;
+    try {
+      await window.api.sbcAssign(selected.id, null);
+      store().pushToast({ tone: 'info', title: tr().sbcUi.customer.unlinked });
+      await refresh();
+    } catch (error) {
+      reportFailure(error);
+    }
+  }
+
+  return { entries, selected, loaded, busy, select, add, unlink };
+}
+
+/** The previous import stays until the answer comes; an answer for an earlier id is dropped. */
+function useLoadedImport(id: string | undefined): LoadedImport | undefined {
+  const [loaded, setLoaded] = useState<LoadedImport>();
+  useEffect(() => {
+    if (!id) return setLoaded(undefined);
+    let wanted = true;
+    void window.api
+      .sbcLoad(id)
+      .catch(() => null)
+      .then((result) => wanted && setLoaded({ id, result }));
+    return () => {
+      wanted = false;
+    };
+  }, [id]);
+  return loaded;
+}

@@ -1,0 +1,52 @@
+import { FileSearch, FileUp, ShieldCheck } from 'lucide-react';
+import { type DragEvent, useState } from 'react';
+import { Button } from '../../shell/kit/controls/Button';
+import { Spinner } from '../../shell/kit/controls/Spinner';
+import { Card } from '../../shell/kit/layout/Card';
+import { useT } from '../../shell/language/useT';
+import styles from './DropZone.module.css';
+
+export interface DropZoneProps {
+  readonly busy: boolean;
+  readonly onPick: () => void;
+  readonly onFile: (file?: File) => void;
+}
+
+export function DropZone({ busy, onPick, onFile }: DropZoneProps) {
+  const { drop: t } = useT().sbc;
+  const [over, setOver] = useState(false);
+
+  function onDragOver(event: DragEvent) {
+    event.preventDefault();
+    event.dataTransfer.dropEffect = 'copy';
+    setOver(true);
+  }
+
+  function onDragLeave({ currentTarget, relatedTarget }: DragEvent) {
+    if (!(relatedTarget instanceof Node && currentTarget.contains(relatedTarget))) setOver(false);
+  }
+
+  function onDrop(event: DragEvent) {
+    event.preventDefault();
+    setOver(false);
+    onFile(event.dataTransfer.files[0]);
+  }
+
+  return (
+    <Card className={styles.zone} data-over={over} {...{ onDragOver, onDragLeave, onDrop }}>
+      <span className={styles.sweep} />
+      <span className={styles.tile}>{busy ? <Spinner size={26} /> : <FileUp size={26} />}</span>
+      <h2 className={styles.title} aria-live="polite">
+        {busy ? t.reading : t.title}
+      </h2>
+      <span className="faint">{t.or}</span>
+      <Button size="lg" loading={busy} onClick={onPick}>
+        {!busy && <FileSearch />} {t.choose}
+      </Button>
+      <p className={styles.hint}>{t.hint}</p>
+      <p className={styles.local} data-tone="ok">
+        <ShieldCheck size={14} /> {t.local}
+      </p>
+    </Card>
+  );
+}

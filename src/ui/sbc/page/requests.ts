@@ -1,0 +1,95 @@
+import type { SbcImport, SbcStatus } from '../../../sbc/record';
+import type { SbcIndexEntry } from '../../../sbc/store/entry';
+import type { Tone } from '../../shell/kit/tone';
+import { currentLang, tr } from '../../shell/language/useT';
+import { reportFailure } from '../../shell/store/reportFailure';
+import { store } from '../../shell/store/useStore';
+import { useSbc } from '../useSbc';
+
+// What the page asks of the back end. Each request tells the user how it ended, and none rejects.
+
+export const STATUS_TONE = {
+  parsed: 'ok',
+  'parsed-with-warnings': 'warn',
+  failed: 'fail',
+} as const satisfies Record<SbcStatus, Tone>;
+
+/** The saved imports. The open one takes over its entry: its link may have changed on another page. */
+export async function refresh(): Promise<readonly SbcIndexEntry[] | undefined> {
+  try {
+    const saved = await window.api.sbcList();
+    for (const entry of saved) updateOpenEntry(entry);
+    return saved;
+  } catch (error) {
+    reportFailure(error);
+    return undefined;
+  }
+}
+
+/** Imports a file for the customer of the open import or, when none is open, for `importFor`. */
+export async function load(file: File, importFor: string | null): Promise<void> {
+  const { entry, open } = useSbc.getState();
+  const profileId = (entry ? entry.profileId : importFor) ?? undefined;
+  const answer = await window.api.sbcImportFile(file, profileId).catch(() => ({ ok: false, error: 'read' }) as const);
+  if (!answer.ok) return store().pushToast({ tone: 'fail', title: tr().sbc.errors[answer.error] });
+  open(answer.result, answer.entry);
+  announce(answer.result);
+}
+
+function announce({ status, counts, file }: SbcImport): void {
+  const { sbc } = tr();
+  const words =
+    status === 'failed'
+      ? { title: sbc.status.failed }
+      : { title: sbc.toast.imported(counts.tables), body: file.fileName };
+  store().pushToast({ tone: STATUS_TONE[status], ...words });
+}
+
+export async function openSaved(entry: SbcIndexEntry): Promise<void> {
+  const result = await window.api.sbcLoad(entry.id).catch(() => null);
+  if (result) useSbc.getState().open(result, entry);
+  else store().pushToast({ tone: 'fail', title: tr().sbc.errors.read, body: entry.fileName });
+}
+
+export async function remove({ id, fileName }: SbcIndexEntry): Promise<void> {
+  const { saved: t } = tr().sbcUi;
+  const question = { title: t.remove, body: t.confirm(fileName), confirmLabel: t.remove, tone: 'danger' } as const;
+  if (!(await store().askConfirm(question))) return;
+  try {
+    await window.api.sbcDelete(id);
+    store().pushToast({ tone: 'info', title: t.removed, body: fileName });
+  } catch (error) {
+    reportFailure(error);
+  }
+}
+
+/** Links the open import to a customer; null unlinks it. */
+export async function link(profileId: string | null): Promise<void> {
+  const { entry } = useSbc.getState();
+  const changed = entry && (await window.api.sbcAssign(entry.id, profileId).catch(reportFailure));
+  if (!changed) return;
+  updateOpenEntry(changed);
+  const { customer: t } = tr().sbcUi;
+  const customer = store().profiles.find(({ id }) => id === changed.profileId);
+  store().pushToast({ tone: 'ok', title: customer ? t.linked(customer.name) : t.unlinked });
+}
+
+function updateOpenEntry(entry: SbcIndexEntry): void {
+  const state = useSbc.getState();
+  if (state.entry?.id === entry.id) state.set({ entry });
+}
+
+export async function pdf(): Promise<void> {
+  const { entry } = useSbc.getState();
+  if (!entry) return;
+  const { toast, errors } = tr().sbc;
+  try {
+    const answer = await window.api.sbcExportPdf(entry.id, currentLang());
+    if (answer.canceled) return;
+    store().pushToast(
+      answer.success ? { tone: 'ok', title: toast.pdf, body: answer.path } : { tone: 'fail', title: errors.pdf },
+    );
+  } catch (error) {
+    reportFailure(error, errors.pdf);
+  }
+}

@@ -1,0 +1,36 @@
+import { useMemo, useState } from 'react';
+import type { SbcPeer } from '../../../sbc/peers/peers';
+import type { SbcImport } from '../../../sbc/record';
+import { useT } from '../../shell/language/useT';
+import { microsoftPeers } from '../peers/microsoftPeers';
+import styles from './diagram/diagram.module.css';
+import { FlowHint } from './diagram/FlowHint';
+import { FlowNodes } from './diagram/FlowNodes';
+import { flowLayout, MARGIN, type Ribbon, W } from './diagram/flowLayout';
+import { Ribbons } from './diagram/Ribbons';
+import { routeFlows } from './flows';
+
+interface FlowDiagramProps {
+  readonly result: SbcImport;
+  readonly peers: readonly SbcPeer[];
+  readonly onPick: (from: string, to: string) => void;
+}
+
+/** The routing rules as ribbons from source to destination, as wide as their number of rules. */
+export function FlowDiagram({ result, peers, onPick }: FlowDiagramProps) {
+  const t = useT().sbcUi.overview;
+  const layout = useMemo(() => flowLayout(routeFlows(result), microsoftPeers(peers, 'id')), [result, peers]);
+  const [hovered, setHovered] = useState<Ribbon | null>(null);
+  if (layout.ribbons.length === 0) return null;
+  const viewBox = `${-MARGIN} ${-MARGIN} ${W + 2 * MARGIN} ${layout.height + 2 * MARGIN}`;
+  return (
+    <div className={styles.diagram}>
+      <svg viewBox={viewBox} role="img" aria-label={t.flows}>
+        <Ribbons ribbons={layout.ribbons} onHover={setHovered} onPick={onPick} />
+        <FlowNodes nodes={layout.left} side="left" />
+        <FlowNodes nodes={layout.right} side="right" />
+      </svg>
+      {hovered && <FlowHint ribbon={hovered} height={layout.height} result={result} />}
+    </div>
+  );
+}

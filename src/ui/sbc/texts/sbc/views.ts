@@ -1,0 +1,152 @@
+import { defineMessages } from '../../../../core/messages/table';
+
+/** The routing list, the parameters and the topology. */
+export const viewMessages = defineMessages({
+  nl: {
+    routing: {
+      intro:
+        'Regels in de volgorde van het bestand. AudioCodes doorzoekt de tabel van boven naar onder en gebruikt de eerste regel die past. Alle criteria worden getoond zoals ze geconfigureerd zijn.',
+      noRules: 'Geen IP-to-IP-routeringsregels in dit bestand.',
+      criteria: {
+        SrcUsernamePrefix: 'Prefix bron',
+        SrcHost: 'Host bron',
+        DestUsernamePrefix: 'Prefix bestemming',
+        DestHost: 'Host bestemming',
+        RequestType: 'Type verzoek',
+        MessageConditionName: 'Berichtvoorwaarde',
+        ReRouteIPGroupName: 'IP Group voor herroutering',
+        Trigger: 'Trigger',
+        CallSetupRulesSetId: 'Call Setup Rules Set',
+        SrcTags: 'Tags bron',
+        DestSIPInterfaceName: 'SIP Interface',
+        DestAddress: 'Adres',
+        DestPort: 'Poort',
+        DestTransportType: 'Transport',
+        IPGroupSetName: 'IP Group Set',
+        DestTags: 'Tags bestemming',
+        PreRouteCallSetupRulesSetId: 'Call Setup Rules vóór routering',
+        InternalAction: 'Interne actie',
+        ModifiedDestUserName: 'Gewijzigde bestemming',
+      },
+    },
+    params: {
+      search: 'Zoek een parameter…',
+      ha: 'Geconfigureerde HA-parameters',
+      haHint:
+        'Deze waarden staan in het bestand. Of HA actief is en welke rol dit toestel heeft, is uit dit bestand niet af te leiden.',
+      noHa: 'Geen HA-parameters in dit bestand.',
+      noSection: 'Geen sectie',
+      none: 'Geen parameters gevonden.',
+      count: (count: number) => `${count} parameters`,
+    },
+    topology: {
+      intro:
+        'Alleen verbindingen die uit verwijzingen in het bestand volgen. Namen worden niet geïnterpreteerd: een IP Group heet hier nooit “Teams” of “Provider”, tenzij het bestand dat zegt.',
+      network: 'IP Interfaces',
+      sip: 'SIP Interfaces',
+      proxy: 'Proxy Sets',
+      groups: 'IP Groups',
+      routes: 'Routes tussen IP Groups',
+      routesHint: 'Uit de IP-to-IP-routering (bron → bestemming), in de volgorde van het bestand.',
+      noRoutes: 'Geen routes met een IP Group als bron én als bestemming.',
+    },
+  },
+  fr: {
+    routing: {
+      intro:
+        'Règles dans l’ordre du fichier. AudioCodes parcourt la table de haut en bas et applique la première règle qui correspond. Tous les critères sont affichés tels qu’ils sont configurés.',
+      noRules: 'Aucune règle de routage IP-to-IP dans ce fichier.',
+      criteria: {
+        SrcUsernamePrefix: 'Préfixe source',
+        SrcHost: 'Hôte source',
+        DestUsernamePrefix: 'Préfixe de destination',
+        DestHost: 'Hôte de destination',
+        RequestType: 'Type de requête',
+        MessageConditionName: 'Condition de message',
+        ReRouteIPGroupName: 'IP Group de reroutage',
+        Trigger: 'Déclencheur',
+        CallSetupRulesSetId: 'Call Setup Rules Set',
+        SrcTags: 'Tags source',
+        DestSIPInterfaceName: 'SIP Interface',
+        DestAddress: 'Adresse',
+        DestPort: 'Port',
+        DestTransportType: 'Transport',
+        IPGroupSetName: 'IP Group Set',
+        DestTags: 'Tags de destination',
+        PreRouteCallSetupRulesSetId: 'Call Setup Rules avant routage',
+        InternalAction: 'Action interne',
+        ModifiedDestUserName: 'Utilisateur dest. modifié',
+      },
+    },
+    params: {
+      search: 'Rechercher un paramètre…',
+      ha: 'Paramètres HA configurés',
+      haHint:
+        'Ces valeurs figurent dans le fichier. Il ne permet pas de savoir si la HA est active ni quel rôle tient cet appareil.',
+      noHa: 'Aucun paramètre HA dans ce fichier.',
+      noSection: 'Sans section',
+      none: 'Aucun paramètre trouvé.',
+      count: (count) => `${count} paramètres`,
+    },
+    topology: {
+      intro:
+        'Uniquement les liaisons qui découlent de références dans le fichier. Les noms ne sont pas interprétés : un IP Group ne s’appelle jamais ici “Teams” ou “Provider”, sauf si le fichier le dit.',
+      network: 'IP Interfaces',
+      sip: 'SIP Interfaces',
+      proxy: 'Proxy Sets',
+      groups: 'IP Groups',
+      routes: 'Routes entre IP Groups',
+      routesHint: 'D’après le routage IP-to-IP (source → destination), dans l’ordre du fichier.',
+      noRoutes: 'Aucune route ayant à la fois un IP Group source et de destination.',
+    },
+  },
+  en: {
+    routing: {
+      intro:
+        'Rules in file order. AudioCodes searches the table from top to bottom and uses the first rule that matches. All match criteria are shown as configured.',
+      noRules: 'No IP-to-IP routing rules in this file.',
+      criteria: {
+        SrcUsernamePrefix: 'Source username prefix',
+        SrcHost: 'Source host',
+        DestUsernamePrefix: 'Destination prefix',
+        DestHost: 'Destination host',
+        RequestType: 'Request type',
+        MessageConditionName: 'Message condition',
+        ReRouteIPGroupName: 'Re-route IP Group',
+        Trigger: 'Trigger',
+        CallSetupRulesSetId: 'Call Setup Rules Set',
+        SrcTags: 'Source tags',
+        DestSIPInterfaceName: 'SIP Interface',
+        DestAddress: 'Address',
+        DestPort: 'Port',
+        DestTransportType: 'Transport',
+        IPGroupSetName: 'IP Group Set',
+        DestTags: 'Destination tags',
+        PreRouteCallSetupRulesSetId: 'Pre-route Call Setup Rules',
+        InternalAction: 'Internal action',
+        ModifiedDestUserName: 'Modified dest. user',
+      },
+    },
+    params: {
+      search: 'Search a parameter…',
+      ha: 'Configured HA parameters',
+      haHint:
+        'These values are in the file. Whether HA is active, and which role this device has, cannot be determined from this file.',
+      noHa: 'No HA parameters in this file.',
+      noSection: 'No section',
+      none: 'No parameters found.',
+      count: (count) => `${count} parameters`,
+    },
+    topology: {
+      intro:
+        'Only connections that follow from references in the file. Names are not interpreted: an IP Group is never called “Teams” or “Provider” here unless the file says so.',
+      network: 'IP Interfaces',
+      sip: 'SIP Interfaces',
+      proxy: 'Proxy Sets',
+      groups: 'IP Groups',
+      routes: 'Routes between IP Groups',
+      routesHint: 'From IP-to-IP routing (source → destination), in file order.',
+      noRoutes: 'No routes with both a source and a destination IP Group.',
+    },
+  },
+});

@@ -1,0 +1,32 @@
+import { AxeBuilder } from '@axe-core/playwright';
+import type { Page } from 'playwright-core';
+
+const SETTLING_FRAMES = 12;
+
+/** What would seriously hinder someone on the screen as it stands, a line per element. Expect it to be empty. */
+export async function accessibilityFaults(page: Page): Promise<string[]> {
+  await settled(page);
+  // Its usual mode sums up in a second page, which our window does not allow.
+  const { violations } = await new AxeBuilder({ page }).setLegacyMode().analyze();
+  return violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ id, nodes }) => nodes.map(({ html, failureSummary }) => `${id}: ${html}\n${failureSummary}`));
+}
+
+/** Waits until nothing fades any more: half-faded text has too little contrast. */
+export async function settled(page: Page): Promise<void> {
+  await page.evaluate(async (frames) => {
+    const look = () =>
+      [...document.querySelectorAll('body, body *')]
+        .filter((element) => element.textContent)
+        .map((element) => getComputedStyle(element))
+        .map(({ opacity, color, backgroundColor }) => opacity + color + backgroundColor)
+        .join();
+    for (let still = 0, before = look(); still < frames; ) {
+      await new Promise(requestAnimationFrame);
+      const now = look();
+      still = now === before ? still + 1 : 0;
+      before = now;
+    }
+  }, SETTLING_FRAMES);
+}
