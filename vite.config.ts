@@ -3,6 +3,7 @@ import { defineConfig, type ViteUserConfig } from 'vitest/config';
 import { blockFirstFrame } from './scripts/vite/blockFirstFrame.ts';
 import { scriptText } from './scripts/vite/scriptText.ts';
 import { sourceLocations } from './scripts/vite/sourceLocations.ts';
+import { threadText } from './scripts/vite/threadText.ts';
 
 const backEnd: ViteUserConfig = {
   // Packages are loaded from node_modules at run time, but fonts go into the pages that the back end writes.
@@ -63,5 +64,5 @@ const modes: Readonly<Record<string, ViteUserConfig>> = {
 export default defineConfig(({ mode }) => {
   const config = modes[mode];
   if (!config) throw new Error(`Choose a mode: ${Object.keys(modes).join(', ')}.`);
-  return { ...config, publicDir: false, plugins: [scriptText(), config.plugins] };
+  return { ...config, publicDir: false, plugins: [scriptText(), threadText(), config.plugins] };
 });

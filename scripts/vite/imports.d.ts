@@ -9,3 +9,9 @@ declare module '*&script' {
   const text: string;
   export default text;
 }
+
+/** `./main?thread`: the module and its imports as one CommonJS script, for `new Worker(text, { eval: true })`. */
+declare module '*?thread' {
+  const text: string;
+  export default text;
+}

@@ -6,6 +6,7 @@ import { messageOf } from '../core/text';
 import { startT } from '../platform/messages';
 import { shutDown, shutDownOnSignals } from '../platform/shutdown';
 import { claimFolder } from '../platform/singleInstance';
+import { registerCallHandlers } from './handlers/calls';
 import { registerIpcHandlers } from './handlers/general';
 import { registerSbcHandlers } from './handlers/sbc';
 import { createWindow } from './mainWindow';
@@ -20,6 +21,7 @@ async function runApplication(): Promise<void> {
   }
   registerIpcHandlers();
   registerSbcHandlers();
+  registerCallHandlers();
   const window = await createWindow();
   await window.closed;
 }

@@ -12,6 +12,9 @@ export type CallInspectAnswer =
   | { readonly ok: true; readonly inspection: CallFileInspection; readonly path: string }
   | { readonly ok: false; readonly error: CallFileError };
 
+/** One `callsImport` looks at no more parts than this. */
+export const MAX_PART_REQUESTS = 50;
+
 /** What the user confirmed for one table of an inspected file. */
 export interface ImportPartRequest {
   /** The table's position among the parts of the inspection. */

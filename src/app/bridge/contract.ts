@@ -5,6 +5,7 @@ import type { Lang } from '../../core/languages';
 import type { CallImportFolder, CustomerProfile } from '../../core/profiles/record';
 import type { Settings, SettingsPatch } from '../../core/settings/record';
 import type { PdfPrintOptions, PdfSettings } from '../../core/settings/reportOptions';
+import type { UnreadAnswer } from '../../platform/bridge/protocol';
 import type { PdfResult } from '../../report/pdf/result';
 import type { SbcImport } from '../../sbc/record';
 import type { SbcIndexEntry } from '../../sbc/store/entry';
@@ -96,8 +97,13 @@ type Subscriptions = {
   readonly [Name in StreamName as `on${Capitalize<Name>}`]: (callback: (payload: Streams[Name]) => void) => () => void;
 };
 
+interface UnreadRequests {
+  /** Makes a request without parsing the long list in its answer. */
+  unread<Name extends OperationName>(name: Name, ...args: Parameters<Operations[Name]>): Promise<UnreadAnswer>;
+}
+
 /** The page global `api`. */
-export type Api = Requests & Subscriptions;
+export type Api = Requests & UnreadRequests & Subscriptions;
 
 // Written as records, so that a missing name fails to compile like an unknown one.
 export const OPERATION_NAMES = Object.keys({

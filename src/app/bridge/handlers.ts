@@ -1,20 +1,28 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
+import type { SlicedAnswer } from '../../platform/bridge/slicedAnswer';
 import type { AppWindow } from '../../platform/window/appWindow';
 import type { OperationName, Operations } from './contract';
 
 type WithPaths<Args> = { [Index in keyof Args]: Args[Index] extends File ? string : Args[Index] };
 
-type Handler<Name extends OperationName> = (
+type Answer<Name extends OperationName> = ReturnType<Operations[Name]>;
+
+type Handler<Name extends OperationName, Result> = (
   ...args: WithPaths<Parameters<Operations[Name]>>
-) => ReturnType<Operations[Name]> | Promise<ReturnType<Operations[Name]>>;
+) => Result | Promise<Result>;
 
 /** A group of handlers, such as `Handlers<'getSettings' | 'updateSettings'>`. */
-export type Handlers<Names extends OperationName> = { readonly [Name in Names]: Handler<Name> };
+export type Handlers<Names extends OperationName> = { readonly [Name in Names]: Handler<Name, Answer<Name>> };
+
+/** The same, for handlers that may hand a long answer to the bridge in slices. */
+export type SlicingHandlers<Names extends OperationName> = {
+  readonly [Name in Names]: Handler<Name, Answer<Name> | SlicedAnswer<Answer<Name>>>;
+};
 
 const registered = new Map<string, (...args: never) => unknown>();
 const caller = new AsyncLocalStorage<AppWindow>();
 
-export function registerHandlers(group: Partial<Handlers<OperationName>>): void {
+export function registerHandlers(group: Partial<SlicingHandlers<OperationName>>): void {
   for (const [name, handler] of Object.entries(group)) registered.set(name, handler);
 }
 

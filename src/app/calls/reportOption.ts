@@ -4,16 +4,12 @@ import { analyze } from '../../calls/journeys/analysis/analyze';
 import { callbackCandidates } from '../../calls/journeys/analysis/callbacks';
 import { instantOf } from '../../calls/time/instants';
 import { rollingWindow } from '../../calls/time/windows';
-import { defaultZone, isValidZone } from '../../calls/time/zones';
+import { zoneFor } from '../../calls/time/zones';
 import { logger } from '../../core/log';
 import type { CustomerProfile } from '../../core/profiles/record';
 import { errorKind } from '../../core/text';
 import type { CallsChapterInput } from '../../report/calls/input';
 import type { Snapshot } from '../../snapshot/record';
-
-export function zoneFor(profile?: CustomerProfile): string {
-  return profile?.timeZone && isValidZone(profile.timeZone) ? profile.timeZone : defaultZone();
-}
 
 /** The 24 hours before the snapshot was taken. */
 export function callsChapterInput(dataset: CallDataset, snapshot: Snapshot, zone: string): CallsChapterInput {

@@ -4,6 +4,7 @@ import { CAN_STAND_IN_FOR_WINDOWS, useWindowsStandIn } from '../../../tests/stan
 import { useUserData } from '../../../tests/support/userData';
 import { formatDateStamp } from '../../core/clock';
 import { listHistory } from '../../core/history/store';
+import { mainT } from '../../core/messages/main';
 import { deleteProfile, getProfile, listProfiles, upsertProfile } from '../../core/profiles/store';
 import { updateSettings } from '../../core/settings/store';
 import { notify } from '../../platform/desktop/notifications';
@@ -87,6 +88,15 @@ describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('an export', () => {
     expect(listProfiles()).toEqual([]);
     expect(listHistory()).toMatchObject([{ profileId: id, customerName: 'Café Zoë' }]);
     expect(loadSnapshot(jsonPath).id).toBe(snapshot.id);
+  });
+
+  test('tells in the terminal that the import folder is missing', async () => {
+    upsertProfile({ id, callImport: { path: join(userData.root, 'gone'), tenantConfirmed: true } });
+    const send = vi.fn();
+
+    await runExport(id, send);
+
+    expect(send).toHaveBeenCalledWith('terminal', mainT().callsFolderScan(0, 0, true));
   });
 
   test('follows the settings for its time-out and its notification', async () => {

@@ -35,7 +35,9 @@ export async function runExport(profileId: string, send: Send, signal?: AbortSig
     return { profile, snapshot: buildSnapshot(profile, folder) };
   });
 
-  const result = await storeExport(profile, snapshot, 'tenant');
+  const result = await storeExport(profile, snapshot, 'tenant', ({ scanned, imported, needsReview, folderMissing }) => {
+    if (scanned > 0 || folderMissing) send('terminal', texts.callsFolderScan(imported, needsReview, folderMissing));
+  });
   recordOnProfile(profileId, snapshot);
   progress.mark('generating', { status: 'done' });
   if (loadSettings().desktopNotification) notify(APP_NAME, texts.exportDone(profile.name));

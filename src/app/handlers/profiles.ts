@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs';
+import { deleteDataset } from '../../calls/dataset/store';
 import { mainT } from '../../core/messages/main';
 import { deleteProfile, getProfile, listProfiles, upsertProfile } from '../../core/profiles/store';
 import { exportProfilesJson, importProfilesJson } from '../../core/profiles/transfer';
@@ -6,6 +7,7 @@ import { replaceFile } from '../../core/storage/storeFile';
 import { askOpenPath, askSavePath } from '../../platform/desktop/dialogs';
 import { unlinkProfile } from '../../sbc/store/store';
 import type { Handlers } from '../bridge/handlers';
+import { inTurn } from '../calls/turns';
 import { JSON_FILTER } from './choosers';
 
 export const profileHandlers: Handlers<
@@ -15,10 +17,13 @@ export const profileHandlers: Handlers<
   getProfile,
   upsertProfile,
 
-  deleteProfile(profileId) {
-    unlinkProfile(profileId);
-    return deleteProfile(profileId);
-  },
+  // In turn, or an import that is still running would bring the call data back.
+  deleteProfile: (profileId) =>
+    inTurn(profileId, () => {
+      unlinkProfile(profileId);
+      if (typeof profileId === 'string') deleteDataset(profileId);
+      return deleteProfile(profileId);
+    }),
 
   async exportProfiles() {
     const texts = mainT();

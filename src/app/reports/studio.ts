@@ -13,32 +13,42 @@ import { normaliseProfileKey, type PdfSettings, REPORT_PROFILES } from '../../co
 import { loadSettings } from '../../core/settings/store';
 import { definedFields } from '../../core/values';
 import { generateReportHtml } from '../../report/assemble';
+import type { CallsChapterInput } from '../../report/calls/input';
 import { previousOptions } from '../../report/identities';
 import { writeReportFile } from '../../report/reportFile';
 import { withLogoColours } from '../../report/theme/withLogoColours';
 import { compareSnapshots } from '../../snapshot/comparison/compare';
 import { loadSnapshot, newestPreviousSnapshot } from '../../snapshot/files';
 import type { Snapshot } from '../../snapshot/record';
+import { callsBefore } from '../calls/forReports';
 import { sbcReportOption } from '../sbc/reportOption';
 import type { StudioPage } from './results';
 
 export type StudioSettings = Pick<PdfSettings, 'sections'> & Partial<PdfSettings>;
 
+interface Subject {
+  readonly entry: HistoryEntry;
+  readonly customer?: CustomerProfile;
+  readonly snapshot: Snapshot;
+  readonly calls?: CallsChapterInput;
+}
+
 /** Builds the report of an export anew with the chosen options. The stored report and snapshot stay as they are. */
 export async function renderStudioHtml(historyId: string, settings: StudioSettings): Promise<StudioPage> {
   const entry = getHistoryEntry(historyId);
   if (!entry) throw new Error(mainT().exportNotFound);
+  if (!existsSync(entry.jsonPath)) throw new Error(mainT().snapshotMissing);
+  const snapshot = loadSnapshot(entry.jsonPath);
+  const calls = settings.includeCalls === false ? undefined : await callsBefore(entry.profileId, snapshot);
   const customer = getProfile(entry.profileId);
-  return withLogoColours(customer?.logoDataUrl, () => render(entry, customer, settings));
+  return withLogoColours(customer?.logoDataUrl, () => render({ entry, customer, snapshot, calls }, settings));
 }
 
 export function asksForMasking({ maskPii, profile }: StudioSettings): boolean {
   return maskPii ?? REPORT_PROFILES[normaliseProfileKey(profile)].mask;
 }
 
-function render(entry: HistoryEntry, customer: CustomerProfile | undefined, settings: StudioSettings): StudioPage {
-  if (!existsSync(entry.jsonPath)) throw new Error(mainT().snapshotMissing);
-  const snapshot = loadSnapshot(entry.jsonPath);
+function render({ entry, customer, snapshot, calls }: Subject, settings: StudioSettings): StudioPage {
   const previous = snapshotBefore(entry);
   const lang = normaliseLang(settings.reportLanguage || reportLanguageFor(loadSettings(), customer));
   const diff = settings.includeChanges && previous ? compareSnapshots(previous, snapshot, lang) : undefined;
@@ -49,6 +59,7 @@ function render(entry: HistoryEntry, customer: CustomerProfile | undefined, sett
     maskPii: asksForMasking(settings),
     appendix: settings.includeAppendix !== false,
     sbc: settings.includeSbc === false ? undefined : sbcReportOption(entry.profileId, snapshot),
+    calls,
     diff,
     isDemo: isDemoExport(entry),
     preparedBy: settings.preparedBy ?? APP_AUTHOR,

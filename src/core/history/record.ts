@@ -8,7 +8,7 @@ export interface CallFilesSummary {
   readonly legs: number;
   readonly status: string;
   readonly jsonPath: string;
-  readonly demo: boolean;
+  readonly demo?: boolean;
 }
 
 /** One export in the history. */

@@ -27,6 +27,7 @@ it('reads what JSON.parse reads, wherever the bytes are cut', () => {
       const text = JSON.stringify(value, null, indent);
       expect(parseCut(`\uFEFF${text}`, size)).toEqual(JSON.parse(text));
     }),
+    { seed: 1 },
   );
 });
 

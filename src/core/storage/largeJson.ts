@@ -77,6 +77,13 @@ function addItems(items: unknown[], text: string, moreFollow: boolean): void {
   for (const item of parsed) items.push(item);
 }
 
+/** The position of the closing quote, or beyond the chunk when the text goes on. */
+function endOfText(chunk: Uint8Array, from: number): number {
+  let at = from;
+  while (at < chunk.length && chunk[at] !== QUOTE) at += chunk[at] === BACKSLASH ? 2 : 1;
+  return at;
+}
+
 /** Finds in each chunk the brackets of the outer object's lists, and the last comma of a list that goes on. */
 function listScanner(): (chunk: Uint8Array) => number[] {
   const state = { depth: 0, inText: false, inList: false, inObject: false, skip: 0 };
@@ -86,9 +93,10 @@ function listScanner(): (chunk: Uint8Array) => number[] {
     let lastComma = -1;
     for (; at < chunk.length; at++) {
       const byte = chunk[at];
-      if (byte === QUOTE) inText = !inText;
-      else if (inText) {
-        if (byte === BACKSLASH) at++;
+      if (inText || byte === QUOTE) {
+        at = endOfText(chunk, inText ? at : at + 1);
+        inText = at >= chunk.length;
+        if (inText) break;
       } else if (byte === COMMA) {
         if (inList && depth === 2) lastComma = at;
       } else if (byte === OPEN_OBJECT || byte === OPEN_LIST) {

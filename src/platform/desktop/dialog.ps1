@@ -14,7 +14,7 @@ function New-Dialog {
     if ($env:QUA_DIALOG_KIND -eq 'folder') {
         $dialog = New-Object Windows.Forms.FolderBrowserDialog
         $dialog.Description = $env:QUA_DIALOG_TITLE
-        $dialog.ShowNewFolderButton = $true
+        $dialog.ShowNewFolderButton = -not $env:QUA_DIALOG_EXISTING
         return $dialog
     }
     if ($env:QUA_DIALOG_KIND -eq 'save') {

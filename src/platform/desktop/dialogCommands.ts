@@ -11,7 +11,7 @@ export interface FileFilter {
 export type Dialog =
   | { readonly kind: 'open'; readonly title: string; readonly filter: FileFilter }
   | { readonly kind: 'save'; readonly title: string; readonly filter: FileFilter; readonly proposedName: string }
-  | { readonly kind: 'folder'; readonly title: string };
+  | { readonly kind: 'folder'; readonly title: string; readonly existingOnly?: boolean };
 
 /** Every system's program prints the chosen path and ends with 0; they differ in how they tell a cancel. */
 export interface DialogCommand extends Command {
@@ -35,6 +35,7 @@ function windowsDialog(dialog: Dialog): Command {
     QUA_DIALOG_TITLE: dialog.title,
     QUA_DIALOG_FILTER: dialog.kind === 'folder' ? '' : dialog.filter.name,
     QUA_DIALOG_EXTENSION: dialog.kind === 'folder' ? '' : dialog.filter.extension,
+    QUA_DIALOG_EXISTING: dialog.kind === 'folder' && dialog.existingOnly ? '1' : '',
     QUA_DIALOG_NAME: dialog.kind === 'save' ? dialog.proposedName : '',
   });
 }

@@ -18,6 +18,11 @@ export function askFolder(title: string): Promise<string | undefined> {
   return showDialog({ kind: 'folder', title });
 }
 
+/** Offers no new folder, where the system's dialog allows that. */
+export function askExistingFolder(title: string): Promise<string | undefined> {
+  return showDialog({ kind: 'folder', title, existingOnly: true });
+}
+
 /** Proposed names are made of customer names, in which a slash would pick a folder. */
 function safeFileName(name: string): string {
   return name.replace(/[\p{Cc}\\/:*?"<>|]/gu, '_');

@@ -6,7 +6,7 @@ import { profileOf } from '../../calls/sources/profiles';
 import { codedText } from '../../calls/texts/codedText';
 import { whenWithOffset, zoneArgs } from '../../calls/texts/times';
 import type { UtcInterval } from '../../calls/time/intervals';
-import { kv } from '../../markup/blocks/values';
+import { kv, kvHtml } from '../../markup/blocks/values';
 import { h } from '../../markup/escape';
 import { type BadgeTone, badge, cardPair, subTitle } from '../sections/parts';
 import { bulletList, infoLine, NONE, texts } from './parts';
@@ -31,9 +31,9 @@ export function sourcesBlock({ coverage, window }: CallAnalysis, { runs }: CallD
 function windowCard({ window, coverage }: CallAnalysis): string {
   const t = texts();
   const rows = [
-    kv(t.report.window, period(window, window.zone)),
+    kvHtml(t.report.window, periodHtml(window, window.zone)),
     kv(t.report.zone, window.zone),
-    kv('UTC', `${window.fromUtc} → ${window.toUtc}`),
+    kvHtml('UTC', `${value(window.fromUtc)} → ${value(window.toUtc)}`),
     kv(t.report.status, t.coverage.status[coverage.status]),
   ];
   return `<div class="card">${cardTitle(t.report.window)}<div class="kv">${rows.join('')}</div>${infoLine(t.coverage.periodNote)}</div>`;
@@ -56,17 +56,16 @@ function capabilityLine({ key, state, detail, args }: CapabilityRow, zone: strin
 function sourceCard(source: CoverageSource, isDemo: boolean, zone: string): string {
   const t = texts();
   const profile = profileOf(source.source);
-  const requested = source.requested.map((interval) => period(interval, zone));
+  const requested = source.requested.map((interval) => periodHtml(interval, zone));
   const lines = [
-    t.profileStatus[isDemo ? 'demo' : profile.status],
-    `${t.report.importedAt}: ${whenWithOffset(source.lastImport, zone)}`,
-    ...(source.extractedAt ? [`${t.report.extractedAt}: ${whenWithOffset(source.extractedAt, zone)}`] : []),
-    `${t.coverage.requested}: ${requested.join('; ') || NONE}`,
-    `${t.coverage.latency}: ${t.coverage.latencyText[profile.latency.note]}`,
-    `${t.coverage.inWindow}: ${source.recordsInWindow}`,
+    fact(t.report.importedAt, timeHtml(source.lastImport, zone)),
+    source.extractedAt ? fact(t.report.extractedAt, timeHtml(source.extractedAt, zone)) : '',
+    fact(t.coverage.requested, requested.join('; ') || NONE),
+    fact(t.coverage.latency, value(t.coverage.latencyText[profile.latency.note])),
+    fact(t.coverage.inWindow, value(source.recordsInWindow)),
   ];
   const status = badge(STATUS_BADGE[source.status] ?? 'neutral', t.coverage.status[source.status]);
-  const facts = lines.map((line) => `<div>${h(line)}</div>`).join('');
+  const facts = `<div>${h(t.profileStatus[isDemo ? 'demo' : profile.status])}</div>${lines.join('')}`;
   return `<div class="cj-src"><b>${h(t.source[source.source])}</b>${facts}${status}</div>`;
 }
 
@@ -74,6 +73,18 @@ function cardTitle(title: string): string {
   return `<div class="card-title">${h(title)}</div>`;
 }
 
-function period({ fromUtc, toUtc }: UtcInterval, zone: string): string {
-  return `${whenWithOffset(fromUtc, zone)} → ${whenWithOffset(toUtc, zone)}`;
+function fact(label: string, html: string): string {
+  return `<div>${h(label)}: ${html}</div>`;
+}
+
+function periodHtml({ fromUtc, toUtc }: UtcInterval, zone: string): string {
+  return `${timeHtml(fromUtc, zone)} → ${timeHtml(toUtc, zone)}`;
+}
+
+function timeHtml(utc: string, zone: string): string {
+  return value(whenWithOffset(utc, zone));
+}
+
+function value(text: string | number): string {
+  return `<span class="cj-value">${h(text)}</span>`;
 }

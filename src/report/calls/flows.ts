@@ -29,10 +29,11 @@ export function examplesBlock(journeys: readonly CallJourney[], zone: string): s
 /** The nodes in one row. One that does not follow from its neighbour says which node it branches from. */
 export function flowHtml({ route }: CallJourney): string {
   const arrivals = arrivalsOf(route);
+  const nodeById = indexBy(route.nodes, ({ id }) => id);
   const steps = route.nodes.map((node, at) => {
     if (at === 0) return nodeBox(node);
     const edge = arrivals.get(node.id);
-    const origin = route.nodes.find(({ id }) => id === edge?.from);
+    const origin = edge && nodeById.get(edge.from);
     const lead = origin && origin !== route.nodes[at - 1] ? branchMarker(origin) : link(edge);
     return `<div class="cj-step">${lead}${nodeBox(node)}</div>`;
   });

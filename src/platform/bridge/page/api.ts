@@ -1,19 +1,26 @@
 // Runs in the page before its own scripts, and hands it `api`.
-import { assertNever } from '../../../core/values';
+import { parseGzippedJson } from '../../../core/gzippedJson';
+import { asArray, assertNever } from '../../../core/values';
 import {
   type BridgeMembers,
   type BridgeMessage,
   type BridgeRequest,
   type ChannelSetup,
+  type ParkedList,
   type Push,
   pack,
+  type UnreadAnswer,
 } from '../protocol';
 import { connect } from './connect';
 
 declare const setup: ChannelSetup<BridgeMembers>;
 
+/** Makes what the caller gets from an answer and its long list, if it has one. */
+type Reader = (answer: unknown, list?: ParkedList) => Promise<unknown>;
+
 interface OpenRequest {
   readonly files: readonly File[];
+  readonly reader: Reader;
   resolve(answer: unknown): void;
   reject(error: Error): void;
 }
@@ -30,9 +37,9 @@ let lastId = 0;
 function receive(message: BridgeMessage): unknown {
   switch (message.kind) {
     case 'answer':
-      return take(message.id)?.resolve(message.value);
+      return settle(message.id, (read) => read(message.value));
     case 'parked':
-      return take(message.id)?.resolve(fetchAnswer(message.paths));
+      return settle(message.id, async (read) => read(await fetchValue(message.paths), message.list));
     case 'failure':
       return take(message.id)?.reject(new Error(message.message));
     case 'pushes':
@@ -50,12 +57,28 @@ function take(id: number): OpenRequest | undefined {
   return request;
 }
 
-/** A piece may end within a character, so one decoder reads them all. */
-async function fetchAnswer(paths: readonly string[]): Promise<unknown> {
-  const decoder = new TextDecoder();
-  let json = '';
-  for (const path of paths) json += decoder.decode(await (await fetch(path)).arrayBuffer(), { stream: true });
-  return JSON.parse(json);
+function settle(id: number, answer: (read: Reader) => Promise<unknown>): void {
+  const request = take(id);
+  request?.resolve(answer(request.reader));
+}
+
+async function withList(answer: unknown, list?: ParkedList): Promise<unknown> {
+  if (!list) return answer;
+  const items = list.at.reduce((value, key) => Reflect.get(Object(value), key), answer) as unknown[];
+  for (const slice of list.slices) items.push(...asArray(await parseGzippedJson(await fetchPieces(slice))));
+  return answer;
+}
+
+async function withUnreadList(answer: unknown, list?: ParkedList): Promise<UnreadAnswer> {
+  return { answer, slices: await Promise.all(list?.slices.map(fetchPieces) ?? []) };
+}
+
+async function fetchValue(paths: readonly string[]): Promise<unknown> {
+  return JSON.parse(await (await fetchPieces(paths)).text());
+}
+
+async function fetchPieces(paths: readonly string[]): Promise<Blob> {
+  return new Blob(await Promise.all(paths.map(async (path) => (await fetch(path)).blob())));
 }
 
 function publish({ stream, payload }: Push): void {
@@ -68,13 +91,13 @@ function publish({ stream, payload }: Push): void {
   }
 }
 
-function requester(name: string, post: (request: BridgeRequest) => void) {
+function requester(name: string, reader: Reader, post: (request: BridgeRequest) => void) {
   return (...values: unknown[]) =>
     new Promise((resolve, reject) => {
       const id = ++lastId;
       const files: File[] = [];
       const args = values.map((value) => pack(value, files));
-      openRequests.set(id, { files, resolve, reject });
+      openRequests.set(id, { files, reader, resolve, reject });
       post({ id, name, args, fileCount: files.length });
     });
 }
@@ -90,7 +113,8 @@ function subscriber(stream: string) {
 const post = connect<BridgeMessage, BridgeRequest>(setup, receive);
 if (post) {
   const api = Object.fromEntries([
-    ...setup.config.operations.map((name) => [name, requester(name, post)]),
+    ...setup.config.operations.map((name) => [name, requester(name, withList, post)]),
+    ['unread', (name: string, ...values: unknown[]) => requester(name, withUnreadList, post)(...values)],
     ...Object.entries(setup.config.subscriptions).map(([name, stream]) => [name, subscriber(stream)]),
   ]);
   Object.defineProperty(window, 'api', { value: Object.freeze(api), enumerable: true });

@@ -1,0 +1,97 @@
+import { existsSync, mkdirSync, truncateSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { expect, test, vi } from 'vitest';
+import { type CallFixture, callFixture, FIXTURE_DAY, FIXTURE_ZONE, yesterday } from '../../../tests/support/calls';
+import { useUserData } from '../../../tests/support/userData';
+import { fileOf, loadDataset } from '../../calls/dataset/store';
+import { MAX_FILE_BYTES } from '../../calls/files/callFile';
+import { analyze } from '../../calls/journeys/analysis/analyze';
+import { allTimeWindow } from '../../calls/time/windows';
+import { importCallFile, inspectCallFile } from './importFile';
+
+const userData = useUserData();
+const PROFILE = { id: 'p1', name: 'Acme', createdAt: '', updatedAt: '' };
+
+function put(name: string, content: string | Buffer, size = content.length): string {
+  const path = join(userData.root, name);
+  writeFileSync(path, content);
+  truncateSync(path, size);
+  return path;
+}
+
+/** As a user who accepts what the inspection suggests. */
+function inspected({ fileName, bytes }: CallFixture) {
+  const answer = inspectCallFile(put(fileName, bytes));
+  const part = answer.ok && answer.inspection.parts[0];
+  if (!answer.ok || !part) throw new Error(`${fileName} was not read`);
+  const time = { zone: part.needsZone ? FIXTURE_ZONE : 'UTC', dateFormat: 'iso' };
+  const request = { index: 0, source: part.suggested, mapping: part.mapping, time, tenantConfirmed: true };
+  const send = (...changes: object[]) =>
+    importCallFile(
+      PROFILE,
+      answer.path,
+      answer.inspection.sha256,
+      changes.map((change) => ({ ...request, ...change })),
+    );
+  return { path: answer.path, send };
+}
+
+test.each([
+  ['vaac-call-flow', ['08:00 1 agent-answered', '08:20 2 agent-answered', '09:05 1 abandoned']],
+  ['tac-direct-routing', ['09:30 2 connected', '10:00 1 failed']],
+  ['tac-pstn', ['11:00 1 connected', '11:30 1 not-connected']],
+  ['graph-direct-routing', ['12:00 1 connected', '12:10 1 not-connected']],
+  ['graph-pstn', ['12:30 1 connected']],
+  ['graph-call-record', ['13:00 2 unknown']],
+  ['manual', ['14:00 1 connected', '14:30 1 not-connected']],
+] as const)('a %s file becomes journeys', (source, expected) => {
+  vi.spyOn(Date, 'now').mockReturnValue(Date.parse(`${FIXTURE_DAY}T20:00:00Z`));
+  inspected(callFixture(source)).send({});
+
+  const dataset = loadDataset('p1');
+  const { journeys } = analyze(dataset, { window: allTimeWindow(Date.now(), 'UTC') });
+  expect(dataset).toMatchObject({ runs: [{ source }], presets: [{ source }] });
+  const told = journeys.map(
+    ({ startUtc, legs, outcome }) => `${startUtc?.slice(11, 16)} ${legs.length} ${outcome.cls}`,
+  );
+  expect(told).toEqual(expected);
+});
+
+test.each([
+  ['no text', () => 7, 'notFile'],
+  ['a workbook', () => put('calls.xlsx', ''), 'unsupported'],
+  ['a folder', () => mkdirSync(join(userData.root, 'calls.csv'), { recursive: true }), 'notFile'],
+  ['a missing file', () => join(userData.root, 'gone.csv'), 'read'],
+  ['a byte too many', () => put('calls.csv', '', MAX_FILE_BYTES + 1), 'tooLarge'],
+  ['JSON that holds no calls', () => put('calls.json', '{"value":[null]}'), 'read'],
+])('%s cannot be inspected', (_, path, error) => {
+  expect(inspectCallFile(path())).toEqual({ ok: false, error });
+});
+
+test('a file that changed after the inspection is refused, even when it no longer loads', () => {
+  const { path, send } = inspected(callFixture('graph-pstn', yesterday()));
+  writeFileSync(path, '{"value":[null]}');
+  expect(send({})).toEqual({ ok: false, error: 'changed' });
+  expect(existsSync(fileOf('p1'))).toBe(false);
+});
+
+test('senseless requests are skipped, and a refused part leaves no run or preset', () => {
+  const answer = inspected(callFixture('tac-pstn', yesterday())).send(
+    { index: 1.5 },
+    { index: '0' },
+    { source: 'demo' },
+    { time: { zone: 'Mars/Olympus', dateFormat: 'iso' } },
+    { tenantConfirmed: 'true' },
+  );
+  expect(answer).toMatchObject({ results: [{ ok: false, run: { issues: [{ code: 'tenant-unknown' }] } }] });
+  expect(loadDataset('p1')).toEqual({ version: 1, profileId: 'p1', runs: [], records: [] });
+});
+
+test('rows older than the retention are warned of, in the answer and in the stored run', () => {
+  const answer = inspected(callFixture('tac-pstn')).send({});
+
+  const { runs, records } = loadDataset('p1');
+  expect(records).toEqual([]);
+  expect(runs[0]?.issues).toContainEqual({ level: 'warning', code: 'rows-outside-retention', args: { count: 2 } });
+  expect(answer).toMatchObject({ results: [{ ok: true, run: runs[0] }] });
+});

@@ -1,0 +1,50 @@
+import { RETENTION_DAYS } from '../../../calls/dataset/retention';
+import { loadDataset } from '../../../calls/dataset/store';
+import { pendingInFolder } from '../../../calls/folder/newFiles';
+import { scanForProfile } from '../../../calls/folder/scan';
+import type { CallImportFolder, CustomerProfile } from '../../../core/profiles/record';
+import { sliceAnswer } from '../../../platform/bridge/slicedAnswer';
+import type { CallsChapterInput } from '../../../report/calls/input';
+import type { Snapshot } from '../../../snapshot/record';
+import { caseText, exportJourneysCsv, exportJourneysJson } from '../callFiles';
+import { confirmZero, deleteRun, loadDemoCalls } from '../changeRuns';
+import { importCallFile, inspectCallFile } from '../importFile';
+import { callsReportOption } from '../reportOption';
+
+/** All work that reads a call file or a data set. What a job answers is copied, so none answers all records whole. */
+export const JOBS = {
+  inspectCallFile,
+  importCallFile: sliced(importCallFile, 'dataset', 'records'),
+  loadDataset: sliced(loadDataset, 'records'),
+  deleteRun: sliced(deleteRun, 'records'),
+  confirmZero: sliced(confirmZero, 'records'),
+  loadDemoCalls: sliced(loadDemoCalls, 'records'),
+  scanFolder: sliced((profile: CustomerProfile) => scanForProfile(profile) ?? null, 'dataset', 'records'),
+  scanSummary: (profile: CustomerProfile) => scanForProfile(profile)?.summary,
+  folderStatus: (profileId: string, folder: CallImportFolder) =>
+    pendingInFolder(folder, loadDataset(profileId), RETENTION_DAYS),
+  chapterInput,
+  exportJourneysCsv,
+  exportJourneysJson,
+  caseText,
+};
+
+export type Jobs = typeof JOBS;
+
+export interface JobOrder {
+  readonly name: keyof Jobs;
+  readonly args: readonly unknown[];
+  readonly logLevel: string;
+}
+
+function sliced<Args extends unknown[], Answer>(job: (...args: Args) => Answer, ...listAt: string[]) {
+  return (...args: Args) => sliceAnswer(job(...args), listAt);
+}
+
+/** With only the records of the window's journeys, which are all that chapter and call files look up. */
+function chapterInput(profile: CustomerProfile, snapshot: Snapshot): CallsChapterInput | undefined {
+  const input = callsReportOption(profile, snapshot);
+  if (!input) return undefined;
+  const used = new Set(input.analysis.journeys.flatMap(({ legs }) => legs.map(({ recordId }) => recordId)));
+  return { ...input, dataset: { ...input.dataset, records: input.dataset.records.filter(({ id }) => used.has(id)) } };
+}

@@ -1,0 +1,29 @@
+import { Worker } from 'node:worker_threads';
+import { logger } from '../../../core/log';
+import { loadSettings } from '../../../core/settings/store';
+import { errorKind } from '../../../core/text';
+import type { JobOrder, Jobs } from './jobs';
+import script from './main?thread';
+
+/**
+ * Runs a job in a thread, so that other requests are answered meanwhile. The thread's end frees its memory, and a job
+ * that runs out of it fails alone. A job on a data set belongs inside `inTurn`.
+ */
+export function runJob<Name extends keyof Jobs>(
+  name: Name,
+  ...args: Parameters<Jobs[Name]>
+): Promise<ReturnType<Jobs[Name]>> {
+  return new Promise((resolve, reject) => {
+    const order: JobOrder = { name, args, logLevel: loadSettings().logLevel };
+    const thread = new Worker(script, { eval: true, workerData: order, stdout: true });
+    thread.stdout.on('data', (lines) => console.log(String(lines).trimEnd()));
+    thread.once('message', (answer) => thread.once('exit', () => resolve(answer)));
+    thread.once('messageerror', reject);
+    thread.once('error', reject);
+  });
+}
+
+/** For a job that never fails itself: its thread still can, when the memory runs out. */
+export function skipped(warning: string): (error: unknown) => undefined {
+  return (error) => void logger.warn(warning, errorKind(error));
+}

@@ -1,0 +1,88 @@
+import { expect, it } from 'vitest';
+import { csvFile, datasetOf, graphFile, importFile } from '../../../tests/support/calls';
+import { layoutKey, savePreset } from './presets';
+import { emptyDataset } from './record';
+import { pruneDataset, warnOutsideRetention } from './retention';
+import { describeRunForLog, mergeRun, removeRun } from './runs';
+
+const at = (day: string) => `2024-${day}T10:00:00.000Z`;
+const usage = (...rows: string[]) => csvFile('id,Duration,Start Time', ...rows);
+const usageRun = (runId: string, taken: string, ...rows: string[]) =>
+  importFile(usage(...rows.map((row) => `${row},${at('05-01')}`)), { runId, extractedAt: at(taken) });
+
+it.each([
+  [
+    '05-03',
+    'new',
+    { updated: 1, olderIgnored: 0 },
+    '1 bijgewerkt, 1 dubbel, 0 overgeslagen [duplicates-skipped,records-updated]',
+  ],
+  [
+    '05-02',
+    'old',
+    { updated: 0, olderIgnored: 1 },
+    '0 bijgewerkt, 1 dubbel, 0 overgeslagen [duplicates-skipped,older-version-ignored]',
+  ],
+])('merges an export taken on %s over one of 05-03', (taken, owner, outcome, logged) => {
+  const before = datasetOf(usageRun('old', '05-03', 'a,1', 'b,1'));
+  const { run, records } = usageRun('new', taken, 'c,1', 'b,1', 'a,2');
+  const { dataset, counts } = mergeRun(before, run, records);
+  expect(counts).toEqual({ imported: 1, duplicates: 1, ...outcome });
+  expect(dataset.records.map(({ values, runId }) => `${values.rowId} ${runId}`)).toEqual([
+    `a ${owner}`,
+    'b old',
+    'c new',
+  ]);
+  expect(dataset.runs.map(describeRunForLog)[1]).toBe(`manual: 3 rijen, 1 nieuw, ${logged}`);
+  expect(removeRun(dataset, 'new')).toEqual({ ...before, records: before.records.slice(outcome.updated) });
+});
+
+it('lets the version of a Graph item decide, whenever it was exported', () => {
+  const item = (version: number, end: string, taken: string) =>
+    importFile(graphFile({ id: 'a', version, startDateTime: at('05-01'), endDateTime: at(end) }), {
+      runId: taken,
+      extractedAt: at(taken),
+    });
+  const { records } = datasetOf(item(1, '05-01', '05-05'), item(2, '05-02', '05-04'), item(2, '05-03', '05-06'));
+  expect(records).toMatchObject([{ version: 2, runId: '05-04' }]);
+});
+
+it('prunes old records, and a run once it has neither records nor a recent period', () => {
+  const requested = { fromUtc: at('04-01'), toUtc: at('05-02') };
+  const dataset = datasetOf(
+    importFile(usage(`a,1,${at('05-01')}`, `b,1,${at('05-02')}`), { runId: 'owner' }),
+    importFile(usage(`c,1,${at('05-01')}`), { runId: 'recent period', requested }),
+    importFile(usage(), { runId: 'recent import', now: at('05-02') }),
+    importFile(usage(), { runId: 'old import' }),
+  );
+  const { dataset: pruned, removed } = pruneDataset(dataset, Date.parse(at('05-12')), 10);
+  expect([removed, pruned.records.length]).toEqual([2, 1]);
+  expect(pruned.runs.map(({ id }) => id)).toEqual(['owner', 'recent period', 'recent import']);
+});
+
+it('warns of the rows that the next save drops, and changes no count', () => {
+  const imported = importFile(usage(`a,1,${at('04-30')}`, `b,1,${at('05-01')}`));
+  const { dataset, run } = warnOutsideRetention(
+    datasetOf(imported),
+    imported.run,
+    imported.records,
+    Date.parse(at('06-15')),
+  );
+  expect(run).toMatchObject({
+    counts: { imported: 2 },
+    issues: [{ level: 'warning', code: 'rows-outside-retention', args: { count: 1 } }],
+  });
+  expect(dataset.runs).toEqual([run]);
+});
+
+it('remembers the thirty newest layouts, each once', () => {
+  const time = { zone: 'UTC', dateFormat: 'iso', basis: 'user-confirmed' } as const;
+  const layouts = [...Array.from({ length: 31 }, (_, n) => [`Column ${n}`, 'Leg']), ['LEG', 'column_5']];
+  const { presets = [] } = layouts.reduce(
+    (dataset, headers, n) =>
+      savePreset(dataset, { source: 'manual', headerKey: layoutKey(headers), mapping: {}, time }, `${n}`),
+    emptyDataset('p1'),
+  );
+  const savedAt = presets.map((preset) => preset.savedAt);
+  expect([savedAt.length, savedAt[0], savedAt.at(-1), savedAt.includes('5')]).toEqual([30, '31', '1', false]);
+});

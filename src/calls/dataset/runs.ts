@@ -1,0 +1,61 @@
+import { distinct } from '../../core/collections';
+import { counted } from './countedIssues';
+import type { CallDataset, CallRecord, ImportRun, MergeCounts } from './record';
+
+/** Keeps a row seen twice once, and the newer of two versions. The run, with its counts, becomes the last one. */
+export function mergeRun(
+  dataset: CallDataset,
+  run: ImportRun,
+  records: readonly CallRecord[],
+): { dataset: CallDataset; counts: MergeCounts } {
+  const runTimes = new Map(dataset.runs.map((stored) => [stored.id, runTime(stored)]));
+  const time = runTime(run);
+  const merged = new Map<string, CallRecord>();
+  for (const record of dataset.records) merged.set(record.id, record);
+
+  const counts = { imported: 0, duplicates: 0, updated: 0, olderIgnored: 0 };
+  for (const record of records) {
+    const stored = merged.get(record.id);
+    const outcome = stored ? compare(record, stored, time >= (runTimes.get(stored.runId) ?? 0)) : 'imported';
+    counts[outcome]++;
+    if (outcome === 'imported' || outcome === 'updated') merged.set(record.id, record);
+  }
+
+  const issues = [
+    ...run.issues,
+    ...counted('info', 'duplicates-skipped', counts.duplicates),
+    ...counted('info', 'records-updated', counts.updated),
+    ...counted('warning', 'older-version-ignored', counts.olderIgnored),
+  ];
+  const runs = [
+    ...dataset.runs.filter(({ id }) => id !== run.id),
+    { ...run, counts: { ...run.counts, ...counts }, issues },
+  ];
+  return { dataset: { ...dataset, runs, records: [...merged.values()] }, counts };
+}
+
+/** Also drops the records that the run took over from an older one. */
+export function removeRun(dataset: CallDataset, runId: string): CallDataset {
+  return {
+    ...dataset,
+    runs: dataset.runs.filter(({ id }) => id !== runId),
+    records: dataset.records.filter((record) => record.runId !== runId),
+  };
+}
+
+export function describeRunForLog({ source, counts, issues }: ImportRun): string {
+  const { rows, imported, updated, duplicates, rejected } = counts;
+  const codes = issues.length > 0 ? ` [${distinct(issues.map(({ code }) => code)).join(',')}]` : '';
+  return `${source}: ${rows} rijen, ${imported} nieuw, ${updated} bijgewerkt, ${duplicates} dubbel, ${rejected} overgeslagen${codes}`;
+}
+
+function runTime({ extractedAt, importedAt }: ImportRun): number {
+  return Date.parse(extractedAt ?? importedAt) || 0;
+}
+
+function compare(record: CallRecord, stored: CallRecord, fromLaterExport: boolean): keyof MergeCounts {
+  const ahead = (record.version ?? 0) - (stored.version ?? 0);
+  if (ahead === 0 && record.contentHash === stored.contentHash) return 'duplicates';
+  const isVersioned = record.version !== undefined || stored.version !== undefined;
+  return (isVersioned ? ahead > 0 : fromLaterExport) ? 'updated' : 'olderIgnored';
+}

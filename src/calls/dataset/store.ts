@@ -1,0 +1,55 @@
+import { rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { logger } from '../../core/log';
+import { userDataFolder } from '../../core/storage/folders';
+import { compactJsonPieces } from '../../core/storage/largeJson';
+import { readLargeStore, replaceFile, StoreShapeError } from '../../core/storage/storeFile';
+import { errorKind } from '../../core/text';
+import { isRecord } from '../../core/values';
+import { type CallDataset, emptyDataset } from './record';
+import { pruneDataset, RETENTION_DAYS } from './retention';
+
+export function safeId(id: string): string {
+  return id.replace(/[^\w-]/g, '').slice(0, 80);
+}
+
+export function fileOf(profileId: string): string {
+  return join(userDataFolder(), 'call-data', `${safeId(profileId)}.json`);
+}
+
+/** Empty when the file is missing or of no use; the next save then keeps such a file aside. */
+export function loadDataset(profileId: string): CallDataset {
+  const stored = readLargeStore(fileOf(profileId), isDataset, (error) => {
+    if (!(error instanceof StoreShapeError)) logger.warn('[calls] dataset kon niet gelezen worden', errorKind(error));
+  });
+  return stored ? { ...stored, profileId } : emptyDataset(profileId);
+}
+
+/** Answers what was written: the data set without what has aged out. */
+export function saveDataset(dataset: CallDataset): CallDataset {
+  const { dataset: pruned, removed } = pruneDataset(dataset, Date.now(), RETENTION_DAYS);
+  replaceFile(fileOf(pruned.profileId), compactJsonPieces(pruned));
+  if (removed > 0) logger.info(`[calls] ${removed} rijen ouder dan ${RETENTION_DAYS} dagen opgeruimd`);
+  return pruned;
+}
+
+export function deleteDataset(profileId: string): void {
+  rmSync(fileOf(profileId), { force: true });
+}
+
+function isDataset(value: unknown): value is CallDataset {
+  if (!isRecord(value) || value.version !== 1) return false;
+  const { runs, records, presets = [], autoImport = { processed: [] } } = value;
+  return (
+    isRecordList(runs) &&
+    isRecordList(records) &&
+    records.every((record) => isRecord(record.values) && isRecord(record.times)) &&
+    isRecordList(presets) &&
+    isRecord(autoImport) &&
+    isRecordList(autoImport.processed)
+  );
+}
+
+function isRecordList(value: unknown): value is Record<string, unknown>[] {
+  return Array.isArray(value) && value.every(isRecord);
+}

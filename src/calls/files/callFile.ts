@@ -1,0 +1,28 @@
+import type { CallFileMeta, CallTable } from '../dataset/table';
+import type { TableInspection } from '../inspection/record';
+import type { ImportIssue } from '../issue';
+import type { CallParameters } from './parameters';
+
+/** The largest file that is read. */
+export const MAX_FILE_BYTES = 100 * 1024 * 1024;
+
+interface CallFile<Part> {
+  readonly kind: 'zip' | 'json' | 'csv';
+  readonly fileName: string;
+  readonly size: number;
+  readonly sha256: string;
+  readonly parts: readonly Part[];
+  /** Only for an archive that holds a parameters.json. */
+  readonly params?: CallParameters;
+  /** About the file as a whole; each table has its own. */
+  readonly issues: readonly ImportIssue[];
+}
+
+export interface CallFilePart {
+  readonly meta: CallFileMeta;
+  readonly table: CallTable;
+}
+
+export type LoadedCallFile = CallFile<CallFilePart>;
+
+export type CallFileInspection = CallFile<TableInspection>;

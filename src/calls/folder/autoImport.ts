@@ -1,0 +1,99 @@
+import type { CallImportFolder } from '../../core/profiles/record';
+import { entryOf } from '../../core/values';
+import { importTable } from '../dataset/importTable';
+import { layoutKey } from '../dataset/presets';
+import type { CallRecord, FolderReason, ImportPreset, ImportRun, TimeBasis } from '../dataset/record';
+import type { CallFileMeta, CallTable } from '../dataset/table';
+import type { CallParameters } from '../files/parameters';
+import { inspect } from '../inspection/inspect';
+import type { TableInspection } from '../inspection/record';
+import { profileOf } from '../sources/profiles';
+import { HOUR, instantOf, utcText } from '../time/instants';
+
+export interface FolderContext {
+  readonly profileId: string;
+  readonly tenantId?: string;
+  readonly folder: CallImportFolder;
+  readonly now: string;
+}
+
+export interface PartContext extends FolderContext {
+  readonly presets: readonly ImportPreset[];
+  readonly params?: CallParameters;
+  readonly fileTime: string;
+  readonly runId: string;
+}
+
+/** A part that is neither imported nor refused waits for the user. */
+export type PartOutcome =
+  | { readonly ok: true; readonly run: ImportRun; readonly records: readonly CallRecord[] }
+  | { readonly ok: false; readonly refused: boolean; readonly reasons: readonly FolderReason[] };
+
+type Layout = Pick<ImportPreset, 'source' | 'mapping'>;
+
+/** Imports a table when all that the wizard would ask is settled. Nothing is guessed. */
+export function autoImportPart(table: CallTable, file: CallFileMeta, context: PartContext): PartOutcome {
+  const inspection = inspect(table, file);
+  if (inspection.issues.some(({ level }) => level === 'error')) {
+    return refusal(inspection.issues.some(({ code }) => code === 'empty-file') ? 'empty' : 'refused');
+  }
+
+  const key = layoutKey(table.headers);
+  const sameLayout = context.presets.find(({ headerKey }) => headerKey === key);
+  const layout = layoutOf(inspection, sameLayout);
+  if (!layout) return { ok: false, refused: false, reasons: ['not-recognised'] };
+
+  const preset = sameLayout ?? context.presets.find(({ source }) => source === layout.source);
+  const time = timeBasisOf(inspection, layout, preset?.time);
+  const reasons: FolderReason[] = typeof time === 'string' ? [time] : [];
+  if (inspection.fileTenants.length === 0 && !context.folder.tenantConfirmed) reasons.push('tenant-unconfirmed');
+  if (typeof time === 'string' || reasons.length > 0) return { ok: false, refused: false, reasons };
+
+  const { ok, run, records } = importTable(table, file, {
+    runId: context.runId,
+    profileId: context.profileId,
+    source: layout.source,
+    mapping: layout.mapping,
+    time,
+    tenant: { profileTenantId: context.tenantId, confirmed: context.folder.tenantConfirmed },
+    ...periodOf(context),
+    extractedAt: context.fileTime,
+    extractedBasis: 'file-time',
+    now: context.now,
+  });
+  // Rows without one readable time would pass for a period without calls.
+  if (!ok || (table.rows.length > 0 && records.length === 0)) return refusal('refused');
+  return { ok, run: { ...run, auto: true }, records };
+}
+
+function refusal(reason: FolderReason): PartOutcome {
+  return { ok: false, refused: true, reasons: [reason] };
+}
+
+function layoutOf({ suggested, mapping }: TableInspection, preset?: ImportPreset): Layout | undefined {
+  if (preset && preset.source !== 'demo') return preset;
+  return suggested === 'manual' ? undefined : { source: suggested, mapping };
+}
+
+/** Or the reason why the user must say how the times are read. */
+function timeBasisOf(inspection: TableInspection, layout: Layout, confirmed?: TimeBasis): TimeBasis | FolderReason {
+  const column = entryOf(inspection.timeColumns, layout.mapping.startTime);
+  const { formats, zoned } = column ?? { formats: inspection.dateFormats, zoned: inspection.zoned };
+  const settled = formats.length === 1 ? formats[0] : formats.find((format) => format === confirmed?.dateFormat);
+
+  if (zoned || profileOf(layout.source).timeBasis === 'utc') {
+    const dateFormat = formats.length === 0 ? 'iso' : settled;
+    return dateFormat ? { zone: 'UTC', dateFormat, basis: 'source-documented' } : 'date-format-ambiguous';
+  }
+  if (!confirmed) return 'time-zone-unconfirmed';
+  return settled ? { zone: confirmed.zone, dateFormat: settled, basis: 'user-confirmed' } : 'date-format-ambiguous';
+}
+
+function periodOf({ params, folder, fileTime }: PartContext): Pick<ImportRun, 'requested' | 'requestedBasis'> {
+  if (params?.from && params.to) {
+    return { requested: { fromUtc: params.from, toUtc: params.to }, requestedBasis: 'parameters.json' };
+  }
+  if (!folder.periodHours) return {};
+  const fromUtc = utcText(instantOf(fileTime) - folder.periodHours * HOUR);
+  return { requested: { fromUtc, toUtc: fileTime }, requestedBasis: 'folder-convention' };
+}

@@ -1,0 +1,84 @@
+import { definedFields } from '../../core/values';
+import type { CallFileMeta, CallTable } from '../dataset/table';
+import { aggregateHeaders, aggregateRefusal } from '../sources/aggregates';
+import type { ColumnMapping } from '../sources/fields';
+import { detectProfiles, guessManualMapping, matchProfile, suggestMapping } from '../sources/mapping';
+import type { ProfileMatch } from '../sources/profile';
+import { PROFILES } from '../sources/profiles';
+import { detectDateFormats, samplesAreZoned } from '../time/dateOrders';
+import type { DateOrder } from '../time/sourceTime';
+import type { RawRange, TableInspection, TimeColumn } from './record';
+import { fileTenantsOf } from './tenants';
+import { rangeOf, samplesOf, timeColumnsOf } from './timeColumns';
+
+export const SAMPLE_ROWS = 6;
+
+const BARE_DATE = /^\d{1,4}[-/.]\d{1,2}(?:[-/.]\d{2,4})?$/;
+
+export function inspect(table: CallTable, file: CallFileMeta): TableInspection {
+  const { headers, rows } = table;
+  const matches = matchesOf(table);
+  const suggested = matches[0]?.missingSignature.length === 0 ? matches[0].source : 'manual';
+  const profile = PROFILES[suggested];
+  const mapping = suggested === 'manual' ? guessManualMapping(headers) : suggestMapping(headers, profile);
+  const aggregate = aggregateHeaders(headers);
+  const starts = startSamples(table, mapping);
+  const dateFormats = detectDateFormats(starts);
+  const zoned = samplesAreZoned(starts);
+  const timeColumns = timeColumnsOf(table);
+
+  const issues = [...table.issues];
+  if (aggregate.length > 0) issues.push(aggregateRefusal(aggregate));
+  if (dateFormats.length > 1) issues.push({ level: 'warning', code: 'ambiguous-date-format' });
+  if (mapping.startTime && rows.length > 0 && starts.every((start) => BARE_DATE.test(start))) {
+    issues.push(aggregateRefusal([mapping.startTime]));
+  }
+
+  return definedFields({
+    startRange: startRangeOf(table, mapping, timeColumns, dateFormats),
+    timeColumns: Object.fromEntries(
+      headers.flatMap((header, at) => (timeColumns[at] ? [[header, timeColumns[at]]] : [])),
+    ),
+    file,
+    format: table.format,
+    encoding: table.encoding,
+    delimiter: table.delimiter,
+    headers,
+    rowCount: rows.length,
+    sample: rows.slice(0, SAMPLE_ROWS),
+    matches,
+    suggested,
+    suggestedStatus: profile.status,
+    mapping,
+    aggregate,
+    dateFormats,
+    zoned,
+    needsZone: !zoned && profile.timeBasis !== 'utc',
+    fileTenants: fileTenantsOf(table),
+    issues,
+  });
+}
+
+function matchesOf({ headers, graphKind }: CallTable): ProfileMatch[] {
+  return graphKind
+    ? [{ ...matchProfile(headers, graphKind), missingSignature: [], score: 1 }]
+    : detectProfiles(headers);
+}
+
+/** A failed call never starts; the import then takes its invite time. */
+function startSamples(table: CallTable, { startTime, inviteTime }: ColumnMapping): string[] {
+  if (!startTime) return [];
+  const starts = samplesOf(table, table.headers.indexOf(startTime));
+  return starts.length === 0 && inviteTime ? samplesOf(table, table.headers.indexOf(inviteTime)) : starts;
+}
+
+function startRangeOf(
+  table: CallTable,
+  { startTime }: ColumnMapping,
+  timeColumns: readonly (TimeColumn | undefined)[],
+  dateFormats: readonly DateOrder[],
+): RawRange | undefined {
+  if (!startTime) return undefined;
+  const column = table.headers.indexOf(startTime);
+  return timeColumns[column]?.range ?? rangeOf(table, column, dateFormats[0] ?? 'iso');
+}

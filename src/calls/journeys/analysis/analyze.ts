@@ -1,0 +1,60 @@
+import { definedFields } from '../../../core/values';
+import type { Snapshot } from '../../../snapshot/record';
+import type { CallDataset } from '../../dataset/record';
+import { instantOf } from '../../time/instants';
+import type { AnalysisWindow } from '../../time/windows';
+import { configIndex } from '../configIndex';
+import { buildJourneys } from '../correlation/buildJourneys';
+import type { CallJourney } from '../correlation/record';
+import { type CapabilityRow, capabilityOf } from './capability';
+import { computeCoverage, type SourceCoverage } from './coverage';
+import { onlyDemoRuns } from './runFacts';
+import { type JourneyStats, statsOf } from './stats';
+
+export interface CallAnalysis {
+  readonly window: AnalysisWindow;
+  /** Those that started in the window. Their candidates may name journeys outside it. */
+  readonly journeys: readonly CallJourney[];
+  readonly stats: JourneyStats;
+  readonly coverage: SourceCoverage;
+  readonly capability: readonly CapabilityRow[];
+  readonly snapshotAt?: string;
+  /** Every run is a demo run. For a mix with real calls, see `showsDemoData`. */
+  readonly demo: boolean;
+}
+
+export interface AnalysisOptions {
+  readonly window: AnalysisWindow;
+  readonly snapshot?: Snapshot;
+}
+
+export function analyze(dataset: CallDataset, options: AnalysisOptions): CallAnalysis {
+  const config = configIndex(options.snapshot);
+  const journeys = buildJourneys(dataset, { config, anchorMs: instantOf(options.window.anchorUtc) });
+  return analyzeJourneys(journeys, dataset, options);
+}
+
+/** The cheap half of `analyze`: journeys that were built once serve every window with the same anchor. */
+export function analyzeJourneys(
+  allJourneys: readonly CallJourney[],
+  dataset: CallDataset,
+  { window, snapshot }: AnalysisOptions,
+): CallAnalysis {
+  // Stored times have one fixed form, so they are compared without being parsed.
+  const journeys = allJourneys.filter(({ startUtc = '' }) => startUtc >= window.fromUtc && startUtc < window.toUtc);
+  const coverage = computeCoverage(dataset, window, snapshot);
+  return definedFields({
+    window,
+    journeys,
+    stats: statsOf(journeys),
+    coverage,
+    capability: capabilityOf(dataset, snapshot, coverage),
+    snapshotAt: snapshot?.createdAt,
+    demo: onlyDemoRuns(dataset.runs),
+  });
+}
+
+/** Whether a reader must be told that some of what is shown is made up. */
+export function showsDemoData({ demo, journeys }: CallAnalysis): boolean {
+  return demo || journeys.some((journey) => journey.demo);
+}

@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest';
+import { journeysOf, rowOf } from '../../../../tests/support/journeys';
+import { callbackCandidates } from './callbacks';
+
+it('lists the unanswered whole numbers that were not in touch afterwards', () => {
+  const missed = (callerNumber?: string, finalSipCode = '480') =>
+    rowOf('tac-direct-routing', { callerNumber, success: 'No', finalSipCode });
+  const reached = (seconds: number, field: string, number: string) =>
+    rowOf('tac-direct-routing', { [field]: number, success: 'Yes' }, seconds);
+  const { candidates, excluded } = callbackCandidates(
+    journeysOf([
+      ...['+3225550001', '+3225550002', '+3225550003', '+3225550004', '+32***', '1234', undefined].map((number) =>
+        missed(number),
+      ),
+      missed('+3225550005', '503'),
+      reached(-600, 'callerNumber', '+3225550001'),
+      reached(600, 'callerNumber', '+3225550001'),
+      reached(600, 'calleeNumber', '+3225550002'),
+      reached(0, 'callerNumber', '+3225550003'),
+    ]),
+  );
+  expect(candidates.map(({ number }) => number).sort()).toEqual(['+3225550003', '+3225550004']);
+  expect(excluded).toEqual({ masked: 1, unknownCaller: 1, notNumber: 1, contactedLater: 2 });
+});

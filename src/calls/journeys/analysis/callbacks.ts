@@ -1,0 +1,55 @@
+import { instantOf } from '../../time/instants';
+import type { CallJourney } from '../correlation/record';
+import type { OutcomeClass } from '../vocabulary';
+
+export const UNANSWERED: ReadonlySet<OutcomeClass> = new Set([
+  'abandoned',
+  'timeout',
+  'no-agents',
+  'not-connected',
+  'overflow',
+]);
+
+const NEVER = Number.NEGATIVE_INFINITY;
+
+export interface CallbackCandidate {
+  readonly journeyId: string;
+  readonly number: string;
+  /** Empty when the journey has no start. */
+  readonly startUtc: string;
+  readonly outcome: OutcomeClass;
+}
+
+export interface CallbackList {
+  readonly candidates: readonly CallbackCandidate[];
+  /** How many unanswered journeys were left out, by reason. */
+  readonly excluded: Readonly<Record<'masked' | 'unknownCaller' | 'notNumber' | 'contactedLater', number>>;
+}
+
+/** The unanswered callers with a whole number who were not in touch later on. */
+export function callbackCandidates(journeys: readonly CallJourney[]): CallbackList {
+  const lastContact = lastContactByNumber(journeys);
+  const candidates: CallbackCandidate[] = [];
+  const excluded = { masked: 0, unknownCaller: 0, notNumber: 0, contactedLater: 0 };
+  for (const { id, caller, startUtc = '', outcome } of journeys) {
+    if (!UNANSWERED.has(outcome.cls)) continue;
+    if (!caller) excluded.unknownCaller++;
+    else if (caller.sourceMasked) excluded.masked++;
+    else if (caller.kind !== 'phone' || !caller.e164) excluded.notNumber++;
+    else if ((lastContact.get(caller.value) ?? NEVER) > instantOf(startUtc)) excluded.contactedLater++;
+    else candidates.push({ journeyId: id, number: caller.value, startUtc, outcome: outcome.cls });
+  }
+  return { candidates, excluded };
+}
+
+function lastContactByNumber(journeys: readonly CallJourney[]): Map<string, number> {
+  const lastContact = new Map<string, number>();
+  for (const { outcome, startUtc = '', caller, dialed } of journeys) {
+    if (outcome.cls !== 'agent-answered' && outcome.cls !== 'connected') continue;
+    const start = instantOf(startUtc);
+    for (const party of [caller, dialed]) {
+      if (party && start > (lastContact.get(party.value) ?? NEVER)) lastContact.set(party.value, start);
+    }
+  }
+  return lastContact;
+}

@@ -1,0 +1,73 @@
+import { indexBy } from '../../../core/collections';
+import { compareText } from '../../../core/text';
+import type { CallDataset, CallRecord, ImportRun } from '../../dataset/record';
+import { profileOf } from '../../sources/profiles';
+import type { ConfigIndex } from '../configIndex';
+import type { CallLeg } from '../legs/record';
+import { sessionLegs } from '../legs/sessionLegs';
+import { toLeg } from '../legs/toLeg';
+import { linkCandidates } from '../routes/candidates';
+import { assemble } from './assemble';
+import { groupDirectRouting } from './directRoutingGroups';
+import { PSTN_SOURCES } from './families';
+import type { CallJourney, LegGroup } from './record';
+import { groupVoiceApp } from './voiceAppGroups';
+
+export interface JourneyOptions {
+  readonly config?: ConfigIndex;
+  /** Stands in for the moment of the export where a record's run does not tell it. */
+  readonly anchorMs?: number;
+}
+
+interface FamilyRows {
+  readonly legs: CallLeg[];
+  readonly records: CallRecord[];
+}
+
+/** All journeys of a data set, by start time. */
+export function buildJourneys(dataset: CallDataset, options: JourneyOptions = {}): CallJourney[] {
+  const demoRuns = new Set(dataset.runs.filter(({ demo }) => demo).map(({ id }) => id));
+  const journeys = groupLegs(dataset, options).map((group) => assemble(group, demoRuns));
+  linkCandidates(journeys);
+  return journeys.sort((a, b) => compareText(a.startUtc ?? '', b.startUtc ?? '') || compareText(a.id, b.id));
+}
+
+function groupLegs({ runs, records }: CallDataset, { config, anchorMs }: JourneyOptions): LegGroup[] {
+  const runById = indexBy(runs, ({ id }) => id);
+  const groups: LegGroup[] = [];
+  const voiceApp: FamilyRows = { legs: [], records: [] };
+  const dr: FamilyRows = { legs: [], records: [] };
+  for (const record of records) {
+    // Only a damaged file holds a source without a profile, and nothing says what its values mean.
+    if (!profileOf(record.source)) continue;
+    const run = runById.get(record.runId);
+    if (record.source === 'graph-call-record') {
+      groups.push(graphGroup(record, run));
+      continue;
+    }
+    const leg = toLeg(record, run, config, anchorMs);
+    if (PSTN_SOURCES.includes(leg.source)) {
+      groups.push({ legs: [leg], family: 'pstn', basis: 'single-record', evidence: 'observed' });
+    } else {
+      const family = isVoiceAppLeg(leg, record) ? voiceApp : dr;
+      family.legs.push(leg);
+      family.records.push(record);
+    }
+  }
+  return groups.concat(groupVoiceApp(voiceApp.legs, voiceApp.records), groupDirectRouting(dr.legs, dr.records));
+}
+
+function isVoiceAppLeg({ kind, source }: CallLeg, { values }: CallRecord): boolean {
+  return kind === 'voice-app' && !(source === 'manual' && values.correlationId);
+}
+
+function graphGroup(record: CallRecord, run?: ImportRun): LegGroup {
+  return {
+    legs: sessionLegs(record, run),
+    family: 'graph-call-record',
+    basis: 'graph-call-record',
+    evidence: 'observed',
+    idType: 'graphCallRecordId',
+    value: record.values.rowId,
+  };
+}

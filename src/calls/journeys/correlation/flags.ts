@@ -1,0 +1,34 @@
+import { fitted } from '../fitted';
+import type { CallLeg } from '../legs/record';
+import { overlaps } from './legTimes';
+import { failedOnSip } from './outcome';
+import { type CallJourney, JOURNEY_FLAGS, type JourneyFlag, type SourceFamily } from './record';
+
+type FlagRule = (journey: CallJourney, family: SourceFamily) => boolean;
+
+const RULES: Readonly<Record<JourneyFlag, FlagRule>> = {
+  'missing-leg': ({ legs }, family) => family === 'voice-app' && skipsANumber(legs),
+  'ambiguous-group': ({ grouping }) => grouping.ambiguous === true,
+  'unknown-agent': ({ answers }) => answers.some(({ kind, who }) => kind === 'human' && !who),
+  'no-human-proof': ({ answers }) => answers.length > 0 && answers.every(({ kind }) => kind !== 'human'),
+  'technical-failure': ({ legs }) => legs.some(failedTechnically),
+  'unknown-voice-app': ({ voiceApps }) => voiceApps.some(({ kind }) => kind === 'unknownApp'),
+  provisional: ({ provisional }) => provisional,
+  'pstn-roles-ambiguous': (_, family) => family === 'pstn',
+  'concurrent-legs': ({ legs }) => overlaps(legs),
+  'caller-unknown': ({ caller }, family) => !caller && family !== 'pstn',
+  'caller-masked': ({ caller }) => caller?.sourceMasked === true,
+};
+
+export function flagsOf(journey: CallJourney, family: SourceFamily): JourneyFlag[] {
+  return fitted(JOURNEY_FLAGS.filter((flag) => RULES[flag](journey, family)));
+}
+
+/** In leg order the legs without a number come last, so each numbered leg follows a numbered one. */
+function skipsANumber(legs: readonly CallLeg[]): boolean {
+  return legs.some(({ index }, at) => index !== undefined && index - (legs[at - 1]?.index ?? 0) > 1);
+}
+
+function failedTechnically(leg: CallLeg): boolean {
+  return failedOnSip(leg) || leg.outcomes.some(({ cls }) => cls === 'failed');
+}

@@ -1,0 +1,80 @@
+import { type Draft, definedFields } from '../../../core/values';
+import type { CallRecord, RecordValues } from '../../dataset/record';
+import type { ConfigIndex } from '../configIndex';
+import { drCallType, parseSuccess, pstnCallType } from '../results/telephony';
+import { clean } from '../sourceText';
+import { duration, legOutcome, present, sipDetails, successOutcome } from './facts';
+import { identityOf, voiceApp } from './parties';
+import type { CallAnswer, CallLeg, LegConnectivity, LegDuration } from './record';
+
+const ADMIN_CENTER_TRUNK: LegConnectivity = { value: 'DirectRouting', raw: 'TAC Direct Routing', evidence: 'observed' };
+const GRAPH_TRUNK: LegConnectivity = { value: 'DirectRouting', raw: 'getDirectRoutingCalls', evidence: 'observed' };
+
+export function readDirectRoutingRow(leg: Draft<CallLeg>, { source, values }: CallRecord, config?: ConfigIndex): void {
+  const { direction, bot } = drCallType(values.callType);
+  leg.kind = 'direct-routing';
+  leg.callType = values.callType;
+  leg.direction = direction;
+  leg.from = identityOf(values.callerNumber, 'callerNumber');
+  leg.to = identityOf(values.calleeNumber, 'calleeNumber');
+  readTeamsParty(leg, values, bot, config);
+  leg.technical = definedFields(
+    Object.assign(sipDetails(values), {
+      mediaBypass: parseSuccess(values.mediaBypass),
+      mediaRegion: values.mediaRegion,
+      signalingRegion: values.signalingRegion,
+    }),
+  );
+  leg.durations = present(duration('invite-to-end', values.durationSec, 'durationSec'));
+  leg.outcomes = present(successOutcome(values.success));
+  if (leg.technical.success) leg.answers = [connection(leg, bot, bot ? 'bot-leg-success' : 'leg-success')];
+  leg.connectivity = source === 'tac-direct-routing' ? ADMIN_CENTER_TRUNK : GRAPH_TRUNK;
+}
+
+export function readPstnRow(leg: Draft<CallLeg>, { values }: CallRecord, config?: ConfigIndex): void {
+  const { direction, bot } = pstnCallType(values.callType, values.direction);
+  leg.kind = 'pstn';
+  leg.callType = values.callType;
+  leg.direction = direction;
+  leg.pstnNumbers = definedFields({
+    callerId: identityOf(values.pstnCallerId, 'pstnCallerId'),
+    destination: identityOf(values.pstnDestinationNumber, 'pstnDestinationNumber'),
+  });
+  readTeamsParty(leg, values, bot, config);
+  leg.operator = values.operator;
+  leg.connectivity = operatorConnectivity(clean(values.operator));
+
+  // These exports have no result column: the connected time is all that tells.
+  const time = duration('connected', values.durationSec, 'durationSec', supplierOf(values.durationSource));
+  if (!time) return;
+  const connected = time.seconds > 0;
+  leg.durations = [time];
+  leg.outcomes = present(
+    legOutcome(connected ? 'connected' : 'not-connected', String(time.seconds), 'durationSec', 'leg'),
+  );
+  if (connected) leg.answers = [connection(leg, bot, 'pstn-connected')];
+}
+
+function readTeamsParty(leg: Draft<CallLeg>, values: RecordValues, bot: boolean, config?: ConfigIndex): void {
+  const field = values.userUpn ? 'userUpn' : 'userDisplayName';
+  const party: Draft<CallLeg>['party'] = identityOf(values[field], field, 'observed', bot ? 'resourceAccount' : 'user');
+  if (party && values.userDisplayName) party.display = values.userDisplayName;
+  leg.party = party;
+  const app = bot && voiceApp('aa', undefined, values[field], field, field, config);
+  if (app) leg.voiceApps = [app.kind === 'unknownApp' ? app : { ...app, kind: 'resourceAccount' }];
+}
+
+function connection({ party, startUtc }: CallLeg, bot: boolean, basis: CallAnswer['basis']): CallAnswer {
+  const kind = bot ? 'service' : 'established';
+  return definedFields<CallAnswer>({ kind, who: party, atUtc: startUtc, evidence: 'observed', basis });
+}
+
+function supplierOf(text?: string): LegDuration['suppliedBy'] {
+  const word = clean(text).toLowerCase();
+  return word === 'operator' || word === 'microsoft' ? word : undefined;
+}
+
+function operatorConnectivity(raw: string): LegConnectivity | undefined {
+  if (!raw) return undefined;
+  return { value: raw.toLowerCase() === 'microsoft' ? 'CallingPlan' : 'OperatorConnect', raw, evidence: 'observed' };
+}

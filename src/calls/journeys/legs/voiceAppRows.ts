@@ -1,0 +1,64 @@
+import { type Draft, definedFields } from '../../../core/values';
+import type { CallRecord, RecordValues } from '../../dataset/record';
+import type { ConfigIndex } from '../configIndex';
+import { remembered } from '../remembered';
+import { drCallType } from '../results/telephony';
+import { classifyAaResult, classifyCqFinalAction, classifyCqResult } from '../results/voiceAppResults';
+import { num } from '../sourceText';
+import { connectivityOf, duration, legOutcome, present, sipDetails, successOutcome } from './facts';
+import { identityOf, voiceApp } from './parties';
+import type { CallAnswer, CallLeg } from './record';
+
+const attendantOutcome = remembered((raw) => legOutcome(classifyAaResult(raw)?.cls, raw, 'aaResult', 'aa'));
+const queueOutcome = remembered((raw) => legOutcome(classifyCqResult(raw), raw, 'cqResult', 'cq'));
+const finalOutcome = remembered((raw) => legOutcome(classifyCqFinalAction(raw)?.cls, raw, 'cqFinalAction', 'cq'));
+
+export function readCallFlowRow(leg: Draft<CallLeg>, { values }: CallRecord, config?: ConfigIndex): void {
+  const queueResult = queueOutcome(values.cqResult);
+  leg.voiceApps = present(
+    voiceApp('aa', values.aaName, values.aaResourceAccount, 'aaName', 'aaResourceAccount', config),
+    voiceApp('cq', values.cqName, values.cqResourceAccount, 'cqName', 'cqResourceAccount', config),
+  );
+  leg.durations = present(
+    duration('aa-portion', values.aaDurationSec, 'aaDurationSec'),
+    duration('cq-portion', values.cqDurationSec, 'cqDurationSec'),
+    duration('talk-time', values.talkTimeSec, 'talkTimeSec'),
+  );
+  leg.outcomes = present(attendantOutcome(values.aaResult), queueResult ?? finalOutcome(values.cqFinalAction));
+  leg.answers = present(humanAnswer(leg, values, queueResult?.cls === 'agent-answered'));
+  leg.connectivity = connectivityOf(values.connectivity);
+}
+
+/** A tenant's privacy setting can withhold the agent's name; the queue's result still proves a person. */
+function humanAnswer(leg: CallLeg, values: RecordValues, queueAnswered: boolean): CallAnswer | undefined {
+  const who = identityOf(values.agentUsername, 'agentUsername', 'observed', 'agentUsername');
+  if (!who && !queueAnswered) return undefined;
+  return definedFields<CallAnswer>({
+    kind: 'human',
+    who,
+    legIndex: leg.index,
+    atUtc: who && leg.startUtc,
+    evidence: 'observed',
+    basis: who ? 'agent-username' : 'cq-result-answered',
+    talkTimeSec: num(values.talkTimeSec),
+  });
+}
+
+/** A table mapped by hand may hold call-flow columns, telephony columns or both. */
+export function readManualRow(leg: Draft<CallLeg>, record: CallRecord, config?: ConfigIndex): void {
+  if (record.values.sbcFqdn || record.values.finalSipCode) leg.kind = 'direct-routing';
+  readCallFlowRow(leg, record, config);
+  applyManualTelephony(leg, record);
+}
+
+export function applyManualTelephony(leg: Draft<CallLeg>, { values }: CallRecord): void {
+  leg.from = identityOf(values.callerNumber, 'callerNumber');
+  leg.to = identityOf(values.calleeNumber, 'calleeNumber');
+  if (values.callType) {
+    leg.callType = values.callType;
+    leg.direction = drCallType(values.callType).direction;
+  }
+  if (values.sbcFqdn || values.finalSipCode || values.success) leg.technical = definedFields(sipDetails(values));
+  if (leg.outcomes.length === 0) leg.outcomes = present(successOutcome(values.success));
+  leg.durations = present(...leg.durations, duration('invite-to-end', values.durationSec, 'durationSec'));
+}

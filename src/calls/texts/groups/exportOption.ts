@@ -1,0 +1,43 @@
+import { defineMessages } from '../../../core/messages/table';
+
+export const exportOptionMessages = defineMessages({
+  nl: {
+    exportOption: {
+      title: 'Oproepen van de laatste 24 uur',
+      body: 'Voegt aan het rapport een hoofdstuk toe over de geïmporteerde oproepen van de 24 uur vóór de export.',
+      source: 'Beschikbare bron',
+      last: 'Laatste import',
+      requested: 'Venster bij export',
+      latency: 'Bekende vertraging',
+      missing: 'Ontbreekt',
+      none: 'Geen oproepdata geïmporteerd — de sectie zegt dat duidelijk.',
+      include: 'Opnemen in export',
+    },
+  },
+  fr: {
+    exportOption: {
+      title: 'Appels des dernières 24 heures',
+      body: "Ajoute au rapport un chapitre sur les appels importés des 24 heures précédant l'export.",
+      source: 'Source disponible',
+      last: 'Dernier import',
+      requested: "Fenêtre lors de l'export",
+      latency: 'Retard connu',
+      missing: 'Manquant',
+      none: "Aucune donnée d'appel importée — la section l'indique clairement.",
+      include: "Inclure dans l'export",
+    },
+  },
+  en: {
+    exportOption: {
+      title: 'Calls from the last 24 hours',
+      body: 'Adds a chapter to the report on the imported calls of the 24 hours before the export.',
+      source: 'Available source',
+      last: 'Latest import',
+      requested: 'Window at export',
+      latency: 'Known delay',
+      missing: 'Missing',
+      none: 'No call data imported — the section says so plainly.',
+      include: 'Include in export',
+    },
+  },
+});

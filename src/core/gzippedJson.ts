@@ -1,0 +1,3 @@
+export async function parseGzippedJson(gzipped: Blob): Promise<unknown> {
+  return new Response(gzipped.stream().pipeThrough(new DecompressionStream('gzip'))).json();
+}
