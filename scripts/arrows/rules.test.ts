@@ -19,7 +19,7 @@ test.each([
   ['src/ui/a.ts', "import '../report/page'; import type { Store } from '../core/store';"],
   ['src/core/a.ts', "import type { Page } from '../report/page'; export type { App } from '../ui/App';"],
   ['src/core/a.ts', "// import '../report/page';\nconst text = `import '../ui/App'`;"],
-  ['src/ui/a.test.ts', "import 'node:fs'; import '../../tests/support/userData';"],
+  ['src/ui/a.test.ts', "import 'node:fs'; import '../../tests/support/stores/userData';"],
 ])('%s may say %j', (file, text) => {
   expect(faultsWith(file, text)).toEqual([]);
 });
@@ -31,7 +31,7 @@ test.each([
   ['src/sbc/a.ts', "await import('../calls/records');", 'src/calls/records.ts'],
   ['src/app/a.ts', "import '../ui/App';", 'src/ui/App.tsx'],
   ['src/markup/a.ts', "import styles from '../report/page.css?raw';", 'src/report/page.css'],
-  ['src/app/a.ts', "import '../../tests/support/userData';", 'tests/support/userData'],
+  ['src/app/a.ts', "import '../../tests/support/stores/userData';", 'tests/support/userData'],
 ])('%s may not say %j', (file, text, target) => {
   expect(faultsWith(file, text)).toEqual([`${file} may not import ${target}`]);
 });

@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { existsSync } from 'node:fs';
+import { accessSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { projectRoot } from './project.mjs';
 
@@ -25,5 +25,18 @@ export function runInstaller(program, args) {
 /** @param {string} program */
 export function isOnPath(program) {
   const file = process.platform === 'win32' ? `${program}.exe` : program;
-  return (process.env.PATH ?? '').split(delimiter).some((folder) => existsSync(join(folder, file)));
+  return (process.env.PATH ?? '').split(delimiter).some((folder) => isThere(join(folder, file)));
+}
+
+/**
+ * `existsSync` denies the aliases under which programs from the Microsoft Store stand on PATH.
+ * @param {string} file
+ */
+function isThere(file) {
+  try {
+    accessSync(file);
+    return true;
+  } catch {
+    return false;
+  }
 }

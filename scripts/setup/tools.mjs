@@ -14,7 +14,11 @@ const SYSTEM_TOOLS = [
     isMissing: () => isLinux && !process.env.QUA_BROWSER && !BROWSERS.some(isOnPath),
   },
   { name: 'Xvfb', debianPackages: ['xvfb'], isMissing: () => isLinux && !isOnPath('Xvfb') },
-  { name: "Poppler's pdftotext", debianPackages: ['poppler-utils'], isMissing: () => !isOnPath('pdftotext') },
+  {
+    name: "Poppler's pdftotext and pdfinfo",
+    debianPackages: ['poppler-utils'],
+    isMissing: () => !['pdftotext', 'pdfinfo'].every(isOnPath),
+  },
 ];
 
 /** Installs what tests and benchmarks need beyond npm, and puts it on the PATH of this process and its children. */

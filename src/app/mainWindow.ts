@@ -1,6 +1,7 @@
 import { existsSync } from 'node:fs';
 import { dirname, join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { localeOf } from '../core/languages';
 import { logger, setLogLevel } from '../core/log';
 import { loadSettings } from '../core/settings/store';
 import type { AppWindow } from '../platform/window/appWindow';
@@ -13,12 +14,13 @@ import { isKeptPage } from './handlers/acceptedPaths';
 export let mainWindow: AppWindow | undefined;
 
 export async function createWindow(): Promise<AppWindow> {
-  const { logLevel, theme } = loadSettings();
+  const { language, logLevel, theme } = loadSettings();
   setLogLevel(logLevel);
   setColorScheme(theme);
   mainWindow = await openWindow({
     ui: { folder: join(buildFolder(), 'ui'), icon: resolveAppIcon() },
     members: { operations: OPERATION_NAMES, subscriptions: SUBSCRIPTIONS },
+    locale: localeOf(language),
     isKeptPage,
     handle: handleRequest,
   });

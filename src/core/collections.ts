@@ -41,3 +41,13 @@ export function batched<Item>(handOver: (items: Item[]) => void): (item: Item) =
     if (items.push(item) === 1) queueMicrotask(() => handOver(items.splice(0)));
   };
 }
+
+/** Works a value out once for each object, and forgets it together with the object. */
+export function oncePer<Key extends object, Value extends object>(make: (key: Key) => Value): (key: Key) => Value {
+  const known = new WeakMap<Key, Value>();
+  return (key) => {
+    const value = known.get(key) ?? make(key);
+    known.set(key, value);
+    return value;
+  };
+}

@@ -121,9 +121,6 @@ export const severityIcon: Readonly<Record<Severity, IconName>> = {
   unknown: 'info',
 };
 
-/** Most urgent first. */
-export const severityOrder: Readonly<Record<Severity, number>> = { fail: 0, warn: 1, unknown: 2, pass: 3 };
-
 export const CHANGE_KIND: Readonly<
   Record<ChangeKind, { readonly tone: Exclude<Severity, 'unknown'>; readonly icon: IconName }>
 > = {

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { useUserData } from '../../tests/support/userData';
+import { useUserData } from '../../tests/support/stores/userData';
 import { onShutdown, shutDown } from './shutdown';
 
 useUserData();

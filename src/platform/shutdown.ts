@@ -22,9 +22,9 @@ export async function shutDown(exitCode = 0): Promise<void> {
   process.exit(exitCode);
 }
 
-/** SIGHUP is also what Windows sends when the console window is closed. */
+/** Windows sends SIGHUP when the console window is closed, and SIGBREAK for Ctrl+Break. */
 export function shutDownOnSignals(): void {
-  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'] as const) process.on(signal, () => void shutDown());
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP', 'SIGBREAK'] as const) process.on(signal, () => void shutDown());
 }
 
 async function runCleanup(cleanup: Cleanup): Promise<void> {

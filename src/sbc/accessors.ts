@@ -1,5 +1,5 @@
 // Readers of an import's rows. Table names and column keys are compared ignoring case.
-import { indexBy } from '../core/collections';
+import { indexBy, oncePer } from '../core/collections';
 import { lc } from '../core/text';
 import { entryOf } from '../core/values';
 import type { SbcField, SbcImport, SbcObject, SbcTableSummary } from './record';
@@ -8,20 +8,17 @@ type Rows = Pick<SbcImport, 'objects'>;
 
 const WILDCARD_TEXTS = new Set(['*', 'Any', '-1', '']);
 
+/** In these two columns, code 0 stands for every request and every trigger. */
+export const NEUTRAL: Readonly<Record<string, string>> = { RequestType: '0', Trigger: '0' };
+
 /** Wider than any table of a device. A file can hold such a row and point at it from thousands of others. */
 const WIDE_ROW = 250;
-const wideRows = new WeakMap<SbcObject, ReadonlyMap<string, SbcField>>();
+const fieldsByKey = oncePer((object: SbcObject) => indexBy(object.fields, ({ key }) => lc(key)));
 
 export function field(object: SbcObject | undefined, key: string): SbcField | undefined {
   const wanted = lc(key);
   if (object && object.fields.length > WIDE_ROW) return fieldsByKey(object).get(wanted);
   return object?.fields.find((candidate) => candidate.key.length === key.length && lc(candidate.key) === wanted);
-}
-
-function fieldsByKey(object: SbcObject): ReadonlyMap<string, SbcField> {
-  const fields = wideRows.get(object) ?? indexBy(object.fields, ({ key }) => lc(key));
-  wideRows.set(object, fields);
-  return fields;
 }
 
 /** The text of a field that holds a value and is not masked: the only kind to follow or compare. */
@@ -69,8 +66,6 @@ export function WILDCARD(criterion: SbcField | undefined): boolean {
 export function criteriaOf(rule: SbcObject, keys: readonly string[]): SbcField[] {
   return keys.flatMap((key) => {
     const criterion = field(rule, key);
-    // In these two columns, code 0 stands for every request and every trigger.
-    const matchesAll = (key === 'RequestType' || key === 'Trigger') && criterion?.text === '0';
-    return criterion && !WILDCARD(criterion) && !matchesAll ? [criterion] : [];
+    return criterion && !WILDCARD(criterion) && criterion.text !== entryOf(NEUTRAL, key) ? [criterion] : [];
   });
 }

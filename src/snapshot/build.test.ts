@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { useUserData } from '../../tests/support/userData';
+import { useUserData } from '../../tests/support/stores/userData';
 import { buildSnapshot } from './build';
 import { COLLECTORS, type Snapshot } from './record';
 

@@ -1,8 +1,8 @@
 import { rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { historyEntry } from '../../tests/support/historyEntry';
-import { useUserData } from '../../tests/support/userData';
+import { historyEntry } from '../../tests/support/stores/historyEntry';
+import { useUserData } from '../../tests/support/stores/userData';
 import { addHistoryEntry } from '../core/history/store';
 import { newestPreviousSnapshot, saveSnapshot } from './files';
 import type { Snapshot } from './record';

@@ -4,8 +4,8 @@ import type { TraceIndex } from '../../src/models/trace/engine/record';
 import { trace } from '../../src/models/trace/engine/trace';
 import { buildTracePack } from '../../src/models/trace/pack/build';
 import type { Snapshot } from '../../src/snapshot/record';
-import { largeTenant } from './largeTenant';
-import { median, medianMs, report, reportRatio } from './measure';
+import { largeTenant } from './data/largeTenant';
+import { median, medianMs, report, reportRatio } from './timing/measure';
 
 const ROUNDS = 7;
 const FRAME_MS = 16;

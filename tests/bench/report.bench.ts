@@ -3,8 +3,8 @@ import { generateReportHtml } from '../../src/report/assemble';
 import { previousOptions } from '../../src/report/identities';
 import { demoFlow, demoOption } from '../../src/snapshot/demo/building';
 import type { Snapshot } from '../../src/snapshot/record';
-import { largeTenant } from './largeTenant';
-import { median, medianMs, report, reportRatio } from './measure';
+import { largeTenant } from './data/largeTenant';
+import { median, medianMs, report, reportRatio } from './timing/measure';
 
 const ROUNDS = 7;
 

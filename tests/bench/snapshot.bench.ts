@@ -3,8 +3,8 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { buildSnapshot } from '../../src/snapshot/build';
-import { collectedTenant, type UserShape } from './collectedTenant';
-import { median, medianMs, reportRatio, type Target } from './measure';
+import { collectedTenant, type UserShape } from './data/collectedTenant';
+import { median, medianMs, reportRatio, type Target } from './timing/measure';
 
 const USERS = 20_000;
 const ROUNDS = 9;

@@ -5,7 +5,7 @@ import { launchBrowser } from '../../src/platform/browser/launchBrowser';
 import { WINDOW_SIZE } from '../../src/platform/window/size';
 import { createHome, type Home } from '../e2e/harness/home';
 import { launchApp } from '../e2e/harness/launch';
-import { median, medianMs, report, reportRatio } from './measure';
+import { median, medianMs, report, reportRatio } from './timing/measure';
 
 const STARTS = 7;
 const SMALL_REQUESTS = 300;

@@ -3,6 +3,10 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { onTestFinished } from 'vitest';
+import { environmentWith } from '../support/environment';
+
+/** On Windows a pipe would carry the console's code page. */
+const UTF8_OUTPUT = '[Console]::OutputEncoding = [Text.UTF8Encoding]::new($false)';
 
 export interface PwshResult {
   readonly code: unknown;
@@ -19,11 +23,11 @@ export function scratchFolder(): string {
 
 export function runPwsh(script: string, env: Readonly<Record<string, string>> = {}): Promise<PwshResult> {
   const file = join(scratchFolder(), 'script.ps1');
-  writeFileSync(file, `\ufeff${script}`);
+  writeFileSync(file, `\ufeff${UTF8_OUTPUT}\n${script}`);
   const args = ['-NoProfile', '-NonInteractive', '-ExecutionPolicy', 'Bypass', '-File', file];
   return new Promise((resolve) => {
-    execFile('pwsh', args, { env: { ...process.env, ...env } }, (error, stdout, stderr) =>
-      resolve({ code: error ? error.code : 0, stdout, stderr }),
+    execFile('pwsh', args, { env: environmentWith(env), windowsHide: true }, (error, stdout, stderr) =>
+      resolve({ code: error ? error.code : 0, stdout: stdout.replaceAll('\r\n', '\n'), stderr }),
     );
   });
 }

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { runPowerShell } from '../../src/snapshot/collection/powershell/runner';
 import { isRunning } from '../support/processes';
-import { useUserData } from '../support/userData';
+import { useUserData } from '../support/stores/userData';
 
 describe.skipIf(process.platform === 'win32')('the runner without the programs of Windows', () => {
   const userData = useUserData();

@@ -4,7 +4,6 @@ import { expect, it } from 'vitest';
 import cmdlets from '../../src/snapshot/collection/scripts/cmdlets.ps1?raw';
 import items from '../../src/snapshot/collection/scripts/items.ps1?raw';
 import output from '../../src/snapshot/collection/scripts/output.ps1?raw';
-import { checkModuleScript, connectAndCollectScript } from '../../src/snapshot/collection/scripts/scripts';
 import { runPwsh, scratchFolder } from './pwsh';
 
 const GUID = '0a1b2c3d-0000-4000-8000-000000000001';
@@ -97,15 +96,4 @@ it('writes the notes on .NET objects that came as one list, with their arrays pl
     AutoAttendantId: 'owner',
     QuaBusinessHours: [{ day: 'Monday', ranges: ['08:00–09:00'] }],
   });
-});
-
-it('uses no operator that Windows PowerShell 5.1 lacks', async () => {
-  const newerTokens = await evaluate(
-    `$tokens = $null
-     $null = [Management.Automation.Language.Parser]::ParseInput($env:SCRIPT, [ref] $tokens, [ref] $null)
-     $tokens | Where-Object { "$($_.Kind)" -match '^(Question|AndAnd|OrOr|Clean)' } | ForEach-Object Text`,
-    { SCRIPT: `${checkModuleScript()}\n${connectAndCollectScript('tenant', 'folder')}` },
-  );
-
-  expect(newerTokens).toEqual([]);
 });

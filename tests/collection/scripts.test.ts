@@ -6,7 +6,7 @@ import { escapePs } from '../../src/snapshot/collection/quoting';
 import { checkModuleScript, connectAndCollectScript } from '../../src/snapshot/collection/scripts/scripts';
 import { snapshotCounts } from '../../src/snapshot/counts';
 import { createTeamsStandIn, STAND_IN_TENANT, type TeamsOptions } from '../standIns/teams';
-import { useUserData } from '../support/userData';
+import { useUserData } from '../support/stores/userData';
 import { runPwsh, scratchFolder } from './pwsh';
 
 const PROFILE = { id: 'p1', name: 'Meersdal', createdAt: '', updatedAt: '' };
@@ -40,7 +40,11 @@ describe('the module check', () => {
       "function Get-Module { '9.1', '10.0', '4.9' | ForEach-Object { [pscustomobject]@{ Version = [version] $_ } } }",
       { installed: true, version: '10.0' },
     ],
-    ['its own failure', "function Get-Module { Write-Error 'No access' }", { installed: false, error: 'No access' }],
+    [
+      'its own failure, whatever the code page',
+      "[Console]::OutputEncoding = [Text.Encoding]::Latin1; function Get-Module { Write-Error 'Accès refusé' }",
+      { installed: false, error: 'Accès refusé' },
+    ],
   ])('reports %s in one line', async (_, prelude, answer) => {
     const { code, stdout } = await runPwsh(
       `${prelude}\n${checkModuleScript()}`,

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { largeTenant } from '../bench/largeTenant';
+import { largeTenant } from '../bench/data/largeTenant';
 import { account, agent, attendant, flow, option, queue, snapshot } from '../support/records';
 import { accessibilityFaults } from './harness/accessibility';
 import { startApp, testHome } from './harness/app';

@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { customer, exportOf, lastExport } from '../support/customers';
 import { healthCheck, snapshot } from '../support/records';
+import { customer, exportOf, lastExport } from '../support/stores/customers';
 import { accessibilityFaults } from './harness/accessibility';
 import { startApp, testHome } from './harness/app';
 import { writeExport } from './harness/seed';

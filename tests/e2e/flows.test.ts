@@ -1,9 +1,9 @@
-import type { Locator } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { agent, attendant, flow, option, queue, snapshot } from '../support/records';
 import { accessibilityFaults } from './harness/accessibility';
 import { startApp, testHome } from './harness/app';
 import { navigate, storeTenants } from './harness/tenants';
+import { wordsOf } from './harness/ui';
 
 const TENANT = snapshot({
   autoAttendants: [
@@ -39,8 +39,6 @@ const TENANT = snapshot({
     ...Array.from({ length: 60 }, (_, index) => queue({ identity: `spare-${index}`, name: `Spare ${index + 1}` })),
   ],
 });
-
-const wordsOf = async (card: Locator) => (await card.innerText()).replace(/\s+/g, ' ');
 
 test('the hours, flows and queues of a tenant are shown on a Saturday night', async () => {
   const home = storeTenants(testHome(), { Acme: TENANT, Bare: snapshot() });

@@ -1,10 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { crumbsOf, reloadUi, storeOf, uiReady } from './harness/ui';
+import { crumbsOf, reloadUi, sidebarEntry, sidebarOf, storeOf, uiReady } from './harness/ui';
 import { startWithCustomers } from './harness/withCustomers';
 
-const sidebarOf = (page: Page) => page.getByRole('complementary').first();
-const entryOf = (page: Page, name: string) => sidebarOf(page).getByRole('button', { name, exact: true });
 const litEntries = (page: Page) => sidebarOf(page).locator('[aria-current] .truncate').allTextContents();
 const shows = (page: Page, ...crumbs: unknown[]) => expect.poll(() => crumbsOf(page)).toEqual(crumbs);
 
@@ -13,17 +11,17 @@ test('the sidebar and the keys lead through the pages and back', async () => {
   const { page } = app;
   const { keyboard } = page;
   await shows(page, 'Portfolio');
-  await entryOf(page, 'Teams module 7.3.1').click();
+  await sidebarEntry(page, 'Teams module 7.3.1').click();
   await shows(page, 'Settings');
   await keyboard.press('Meta+3');
   await shows(page, 'Exports');
-  expect(await entryOf(page, 'Customers').textContent()).toBe('Customers3');
+  expect(await sidebarEntry(page, 'Customers').textContent()).toBe('Customers3');
 
   await keyboard.press('Control+2');
-  await entryOf(page, 'Anna Bakery').click();
+  await sidebarEntry(page, 'Anna Bakery').click();
   await shows(page, 'Customers', 'Anna Bakery', expect.stringMatching(/^Snapshot \d/));
   await page.getByRole('banner').getByText('Snapshot, no live data').waitFor();
-  await entryOf(page, 'Checks').click();
+  await sidebarEntry(page, 'Checks').click();
   expect(await litEntries(page)).toEqual(['Checks']);
 
   await keyboard.press('Control+e');
@@ -36,14 +34,14 @@ test('the sidebar and the keys lead through the pages and back', async () => {
   await keyboard.press('Alt+ArrowLeft');
   await shows(page, 'Customers');
 
-  await entryOf(page, 'Bravo').click();
+  await sidebarEntry(page, 'Bravo').click();
   await shows(page, 'Customers', 'Bravo');
   expect(await litEntries(page)).toEqual(['Overview']);
-  expect(await entryOf(page, 'Overview').isEnabled()).toBe(true);
-  expect(await entryOf(page, 'Reports').isEnabled()).toBe(false);
+  expect(await sidebarEntry(page, 'Overview').isEnabled()).toBe(true);
+  expect(await sidebarEntry(page, 'Reports').isEnabled()).toBe(false);
   // The windows of other tests share the display, and one that opens can take the pointer away.
   const tipOnHover = async () => {
-    await entryOf(page, 'Checks').hover();
+    await sidebarEntry(page, 'Checks').hover();
     return page.getByRole('tooltip').allTextContents();
   };
   await expect.poll(tipOnHover, { timeout: 15_000 }).toEqual(['No snapshot yet']);
@@ -60,7 +58,7 @@ test('a running export stays in sight and leads back to its page', async () => {
   const { page, anna } = await startWithCustomers();
   const store = await storeOf(page);
   await store.evaluate(({ setState }, id) => setState({ exportRunning: true, exportProfileId: id }), anna.id);
-  await entryOf(page, 'Export Anna Bakery: 0%').getByText('Connecting…').waitFor();
+  await sidebarEntry(page, 'Export Anna Bakery: 0%').getByText('Connecting…').waitFor();
   await store.evaluate(({ getState }) =>
     getState().setExportProgress({
       phase: 'collecting',
@@ -69,14 +67,14 @@ test('a running export stays in sight and leads back to its page', async () => {
       steps: [{ id: 'callQueues', label: 'Wachtrijen...', status: 'running' }],
     }),
   );
-  const card = entryOf(page, 'Export Anna Bakery: 33%');
+  const card = sidebarEntry(page, 'Export Anna Bakery: 33%');
   await card.getByText('Call queues').click();
   await shows(page, 'Export', 'Anna Bakery');
   await card.waitFor({ state: 'detached' });
 
   await page.keyboard.press('Control+3');
   await card.waitFor();
-  await entryOf(page, 'New export').click();
+  await sidebarEntry(page, 'New export').click();
   await page.getByRole('button', { name: 'An export is already running for Anna Bakery' }).click();
   await shows(page, 'Export', 'Anna Bakery');
 });
@@ -101,7 +99,7 @@ test('a page that crashes leaves the rest of the window working', async () => {
   await visit();
   await card.waitFor();
   expect(await errors()).toContainEqual(expect.stringContaining('View crashed'));
-  await entryOf(page, 'Customers').click();
+  await sidebarEntry(page, 'Customers').click();
   await card.waitFor({ state: 'detached' });
 
   await visit();
@@ -143,7 +141,7 @@ test('theme and language change at once, and the frame takes the saved accent', 
   await page.keyboard.press('Control+Shift+L');
   expect(await look()).toBe('rgb(20, 21, 23)');
   await expect.poll(savedTheme).toBe('dark');
-  await entryOf(page, 'Switch theme').click();
+  await sidebarEntry(page, 'Switch theme').click();
   expect(await look()).toBe('rgb(255, 255, 255)');
   await expect.poll(savedTheme).toBe('light');
 
@@ -151,9 +149,9 @@ test('theme and language change at once, and the frame takes the saved accent', 
   const settings = await api.updateSettings({ language: 'fr', accent: 'ocean' });
   await (await storeOf(page)).evaluate(({ getState }, saved) => getState().setSettings(saved), settings);
   await shows(page, 'Clients');
-  await entryOf(page, 'Paramètres').waitFor();
+  await sidebarEntry(page, 'Paramètres').waitFor();
 
   await reloadUi(page);
-  const rocket = entryOf(page, 'Nouvel export').locator('svg');
+  const rocket = sidebarEntry(page, 'Nouvel export').locator('svg');
   expect(await rocket.evaluate((icon) => getComputedStyle(icon).color)).toBe('rgb(31, 95, 168)');
 });

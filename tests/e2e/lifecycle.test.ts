@@ -19,7 +19,11 @@ it('keeps a customer and the local storage over a restart', async () => {
 
 it('refuses a second start on the same folder without touching a store, but starts after a crash', async () => {
   const running = await startApp();
-  await running.page.waitForLoadState('networkidle');
+  // The module check is the last request of a start, and would write the settings anew.
+  await running.page
+    .getByText(/^Teams module (missing|\d)/)
+    .first()
+    .waitFor({ timeout: 60_000 });
   const settings = join(running.home.userData, 'settings.json');
   rmSync(settings);
 

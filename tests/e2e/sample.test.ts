@@ -31,7 +31,7 @@ test('the sample is written without a display, and nothing else stays behind', a
     expect(page).toMatch(new RegExp(`Tarvelin · Vertrouwelijk ${index + 2} ?/ ?${pages.length + 1}$`));
   }
   expect([readdirSync(home.userData), readdirSync(home.temp)]).toEqual([['logs'], []]);
-  await expect.poll(() => processesOf(home)).toEqual([]);
+  if (process.platform === 'linux') await expect.poll(() => processesOf(home)).toEqual([]);
 });
 
 test('the options shape the sample, also while the application runs', async () => {

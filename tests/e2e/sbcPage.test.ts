@@ -2,11 +2,11 @@ import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Locator, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { useDesktopStandIn } from '../standIns/desktop';
+import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../standIns/desktop';
 import { pdfPages } from '../support/pdf';
 import { PLANTED_SECRET, sbcFixturePath } from '../support/sbc';
 import { accessibilityFaults } from './harness/accessibility';
-import { crumbsOf, reloadUi } from './harness/ui';
+import { buttonOf, crumbsOf, reloadUi } from './harness/ui';
 import { startWithCustomers } from './harness/withCustomers';
 import { importFile, startWithSbc } from './harness/withSbc';
 
@@ -15,45 +15,47 @@ const desktop = useDesktopStandIn();
 const GATEWAY = 'sbc01.demoklant.example';
 const CHAPTER = '<section id="sbc"';
 
-const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true });
 const activeTab = (page: Page) => page.getByRole('tab', { selected: true }).first().innerText();
 
-test('a chosen file is linked, held against Teams, printed, and a chapter of the next report', async () => {
-  const { page, api, anna, home, errors } = await startWithCustomers();
-  const main = page.getByRole('main');
-  await button(page, 'SBC configuration').click();
-  await main.getByText('Nothing saved yet.').waitFor();
-  expect(await crumbsOf(page)).toEqual(['SBC configuration']);
-  expect(await accessibilityFaults(page)).toEqual([]);
+test.runIf(CAN_STAND_IN_FOR_DESKTOP)(
+  'a chosen file is linked, held against Teams, printed, and a chapter of the next report',
+  async () => {
+    const { page, api, anna, home, errors } = await startWithCustomers();
+    const main = page.getByRole('main');
+    await buttonOf(page, 'SBC configuration').click();
+    await main.getByText('Nothing saved yet.').waitFor();
+    expect(await crumbsOf(page)).toEqual(['SBC configuration']);
+    expect(await accessibilityFaults(page)).toEqual([]);
 
-  const [chooser] = await Promise.all([page.waitForEvent('filechooser'), button(main, 'Choose a file').click()]);
-  await chooser.setFiles(sbcFixturePath());
-  const panel = main.getByRole('tabpanel');
-  await panel.getByText(/talks to Microsoft Direct Routing\. Link to a customer/).waitFor();
+    const [chooser] = await Promise.all([page.waitForEvent('filechooser'), buttonOf(main, 'Choose a file').click()]);
+    await chooser.setFiles(sbcFixturePath());
+    const panel = main.getByRole('tabpanel');
+    await panel.getByText(/talks to Microsoft Direct Routing\. Link to a customer/).waitFor();
 
-  await panel.getByRole('combobox').selectOption({ label: 'Anna Bakery · bread.example' });
-  await page.getByText('Linked to Anna Bakery').waitFor();
-  await panel.getByText(/^Difference\s*· [1-9]/).waitFor();
-  expect(await accessibilityFaults(page)).toEqual([]);
-  await button(panel, 'View alignment').click();
-  await panel.getByText('Teams export of').waitFor();
-  expect(await panel.innerText()).toContain(GATEWAY);
+    await panel.getByRole('combobox').selectOption({ label: 'Anna Bakery · bread.example' });
+    await page.getByText('Linked to Anna Bakery').waitFor();
+    await panel.getByText(/^Difference\s*· [1-9]/).waitFor();
+    expect(await accessibilityFaults(page)).toEqual([]);
+    await buttonOf(panel, 'View alignment').click();
+    await panel.getByText('Teams export of').waitFor();
+    expect(await panel.innerText()).toContain(GATEWAY);
 
-  const pdf = join(home.root, 'overview.pdf');
-  desktop.choose(pdf);
-  await button(main, 'Overview as PDF').click();
-  await page.getByText('PDF saved').waitFor({ timeout: 60_000 });
-  const printed = pdfPages(pdf).join(' ');
-  for (const words of ['sbc01.ini', 'Anna Bakery', GATEWAY, 'Difference']) expect(printed).toContain(words);
+    const pdf = join(home.root, 'overview.pdf');
+    desktop.choose(pdf);
+    await buttonOf(main, 'Overview as PDF').click();
+    await page.getByText('PDF saved').waitFor({ timeout: 60_000 });
+    const printed = pdfPages(pdf).join(' ');
+    for (const words of ['sbc01.ini', 'Anna Bakery', GATEWAY, 'Difference']) expect(printed).toContain(words);
 
-  const newestReport = async () => readFileSync(String((await api.listHistory())[0]?.htmlPath), 'utf8');
-  expect(await newestReport()).not.toContain(CHAPTER);
-  await api.startDemoExport(anna.id);
-  const next = await newestReport();
-  expect(next.split(CHAPTER)[1]).toContain('sbc01.ini');
-  expect(`${printed}${next}`).not.toContain(PLANTED_SECRET);
-  expect(await errors()).toEqual([]);
-});
+    const newestReport = async () => readFileSync(String((await api.listHistory())[0]?.htmlPath), 'utf8');
+    expect(await newestReport()).not.toContain(CHAPTER);
+    await api.startDemoExport(anna.id);
+    const next = await newestReport();
+    expect(next.split(CHAPTER)[1]).toContain('sbc01.ini');
+    expect(`${printed}${next}`).not.toContain(PLANTED_SECRET);
+    expect(await errors()).toEqual([]);
+  },
+);
 
 test('the overview leads on, and the page keeps its place', async () => {
   const { page, panel, openTab, errors } = await startWithSbc({ settings: { theme: 'dark' } });
@@ -113,14 +115,14 @@ test('files are dropped, picked twice, lost and deleted', async () => {
   const main = page.getByRole('main');
   await importFile(page, sbcFixturePath());
   await expect.poll(async () => (await api.sbcList()).length).toBe(2);
-  await button(main, 'Close').click();
+  await buttonOf(main, 'Close').click();
 
   const empty = join(home.root, 'empty.ini');
   writeFileSync(empty, '');
   await dropFile(page, main.getByText('Drop an AudioCodes .ini file here'), empty);
   await panel.getByText('The file is empty.').waitFor();
-  expect(await button(main, 'Overview as PDF').isDisabled()).toBe(true);
-  await button(main, 'Close').click();
+  expect(await buttonOf(main, 'Overview as PDF').isDisabled()).toBe(true);
+  await buttonOf(main, 'Close').click();
 
   const rows = main.getByRole('listitem');
   await expect.poll(() => rows.count()).toBe(3);
@@ -130,8 +132,8 @@ test('files are dropped, picked twice, lost and deleted', async () => {
   await page.getByText('The file could not be read.').waitFor();
 
   for (const answer of ['Cancel', 'Delete']) {
-    await button(rows.first(), 'Delete').click();
-    await button(page.getByRole('dialog'), answer).click();
+    await buttonOf(rows.first(), 'Delete').click();
+    await buttonOf(page.getByRole('dialog'), answer).click();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
   }
   await expect

@@ -1,13 +1,11 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Locator } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { iniTable } from '../support/sbc';
 import { accessibilityFaults } from './harness/accessibility';
 import { testHome } from './harness/app';
+import { wordsOf } from './harness/ui';
 import { startWithSbc } from './harness/withSbc';
-
-const wordsOf = async (part: Locator) => (await part.innerText()).replace(/\s+/g, ' ');
 
 it('follows a peer to its addresses, a flow to its rules, and a rule to its changes', async () => {
   const { page, panel, openTab, errors } = await startWithSbc();

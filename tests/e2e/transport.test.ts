@@ -5,6 +5,7 @@ import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { watchOwnPage } from '../../src/platform/bridge/channel';
 import { openBridge } from '../../src/platform/bridge/openBridge';
 import { createParkedAnswers } from '../../src/platform/bridge/parkedAnswers';
+import { sliceAnswer } from '../../src/platform/bridge/slicedAnswer';
 import { launchBrowser, type RunningBrowser } from '../../src/platform/browser/launchBrowser';
 import { HEADLESS } from '../../src/platform/browser/switches';
 import { serveSites } from '../../src/platform/pages/sites';
@@ -105,6 +106,16 @@ it('delivers an answer that is larger than any message the browser accepts', asy
   const length = 30_000_000;
   answer = () => '€'.repeat(length);
   expect(await page.evaluate(async (count) => (await api.run()) === '€'.repeat(count), length)).toBe(true);
+});
+
+it('puts an answer together that was handed over in slices', async () => {
+  const whole = {
+    ok: true,
+    data: { before: 1, items: Array.from({ length: 12_345 }, (_, at) => `é${at}`), after: [] },
+  };
+  answer = () => sliceAnswer(whole, ['data', 'items']);
+  expect(answer()).not.toBe(whole);
+  expect(await page.evaluate(async () => JSON.stringify(await api.run()))).toBe(JSON.stringify(whole));
 });
 
 it('gives any kind of error the one prefix', async () => {

@@ -3,16 +3,15 @@ import { join } from 'node:path';
 import type { Frame, Page } from 'playwright-core';
 import { expect, test } from 'vitest';
 import { UI_ORIGIN } from '../../src/platform/window/uiSite';
-import { frameUrl } from '../../src/ui/export/viewer/address';
-import { useDesktopStandIn } from '../standIns/desktop';
+import { frameUrl } from '../../src/ui/export/viewer/frame/address';
+import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../standIns/desktop';
 import { pdfPages } from '../support/pdf';
 import { accessibilityFaults } from './harness/accessibility';
-import { storeOf } from './harness/ui';
+import { buttonOf, storeOf } from './harness/ui';
 import { shownReport, startWithReports } from './harness/withReports';
 
 const desktop = useDesktopStandIn();
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const textOf = (report: Frame) => report.locator('body').innerText();
 
 async function openRow(page: Page, position: number): Promise<void> {
@@ -20,11 +19,11 @@ async function openRow(page: Page, position: number): Promise<void> {
     .getByRole('button', { name: / at \d/ })
     .nth(position)
     .click();
-  await button(page, 'Back (Alt ←)').waitFor();
+  await buttonOf(page, 'Back (Alt ←)').waitFor();
 }
 
 async function exportAs(page: Page, name: string): Promise<void> {
-  await button(page, 'Export').click();
+  await buttonOf(page, 'Export').click();
   await page.getByRole('menuitem', { name }).click();
 }
 
@@ -53,7 +52,7 @@ test('find, zoom and print work from inside the report, as do the keys of the sh
   await page.getByRole('complementary', { name: 'Insights' }).getByText('users — Access denied').waitFor();
   expect(await accessibilityFaults(page)).toEqual([]);
   await report.getByText('more').click();
-  await button(page, 'Next (↵)').click();
+  await buttonOf(page, 'Next (↵)').click();
   await expect.poll(counter).toBe('3/3');
   await field.fill('nothing');
   await expect.poll(counter).toBe('0/0');
@@ -64,7 +63,7 @@ test('find, zoom and print work from inside the report, as do the keys of the sh
   await pressInReport('Control+=');
   await page.keyboard.press('Control++');
   await expect.poll(scale).toBe(125);
-  await button(page, '125%').click();
+  await buttonOf(page, '125%').click();
   await expect.poll(scale).toBe(100);
 
   await report.evaluate(() => {
@@ -73,10 +72,10 @@ test('find, zoom and print work from inside the report, as do the keys of the sh
   await pressInReport('Control+p');
   await report.getByText('printed').waitFor();
 
-  await button(page, 'Hide insights').click();
+  await buttonOf(page, 'Hide insights').click();
   await pressInReport('Alt+ArrowLeft');
   await openRow(page, 0);
-  await button(page, 'Show insights').waitFor();
+  await buttonOf(page, 'Show insights').waitFor();
   const demo = await shownReport(page);
   await demo.getByRole('link', { name: 'Call queues' }).first().click();
   await expect.poll(() => demo.evaluate(() => scrollY)).toBeGreaterThan(0);
@@ -131,7 +130,7 @@ test('a report has no bridge, opens no window, goes nowhere and loads nothing', 
   });
   // A real key comes through, so the forged ones before it would have by now.
   await page.keyboard.press('Control+-');
-  await button(page, '90%').waitFor();
+  await buttonOf(page, '90%').waitFor();
   expect(await page.getByRole('dialog').count()).toBe(0);
   expect([page.url(), report.url(), page.context().pages().length, requests]).toEqual([
     `${UI_ORIGIN}/`,
@@ -155,7 +154,7 @@ test('only kept pages are served, and what is missing says so', async () => {
   expect(await accessibilityFaults(page)).toEqual([]);
   mkdirSync(orphan.folder);
   writeFileSync(orphan.htmlPath, '<p>Back again</p>');
-  await button(page, 'Reload').click();
+  await buttonOf(page, 'Reload').click();
   expect(await textOf(await shownReport(page))).toBe('Back again');
 
   const comparison = (await api.compareExports(older.id, latest.id)).htmlPath;
@@ -170,86 +169,92 @@ test('only kept pages are served, and what is missing says so', async () => {
   await page.getByRole('heading', { name: 'Quorvane report' }).waitFor();
 });
 
-test('the studio keeps its form, shows each preview afresh under its own export, and prints', async () => {
-  const { page, api, home, errors, latest, older } = await startWithReports();
-  const store = await storeOf(page);
-  const sheet = page.getByRole('dialog', { name: 'Compose PDF' });
-  const inSheet = (name: string) => sheet.getByRole('button', { name, exact: true });
-  const masking = sheet.getByRole('switch', { name: 'Mask personal data' });
-  const openSheet = () => page.getByRole('main').getByRole('button', { name: 'Create PDF' }).click();
-  const preview = async () => {
-    await inSheet('Show preview').click();
-    await sheet.waitFor({ state: 'detached' });
-    return textOf(await shownReport(page));
-  };
-  await openRow(page, 0);
+test.runIf(CAN_STAND_IN_FOR_DESKTOP)(
+  'the studio keeps its form, shows each preview afresh under its own export, and prints',
+  async () => {
+    const { page, api, home, errors, latest, older } = await startWithReports();
+    const store = await storeOf(page);
+    const sheet = page.getByRole('dialog', { name: 'Compose PDF' });
+    const inSheet = (name: string) => sheet.getByRole('button', { name, exact: true });
+    const masking = sheet.getByRole('switch', { name: 'Mask personal data' });
+    const openSheet = () => page.getByRole('main').getByRole('button', { name: 'Create PDF' }).click();
+    const preview = async () => {
+      await inSheet('Show preview').click();
+      await sheet.waitFor({ state: 'detached' });
+      return textOf(await shownReport(page));
+    };
+    await openRow(page, 0);
 
-  await openSheet();
-  await inSheet('Select none').click();
-  expect([await inSheet('Show preview').isDisabled(), await inSheet('Create PDF').isDisabled()]).toEqual([true, true]);
-  for (const name of ['Call queues', 'Voice-enabled users']) await inSheet(name).click();
-  await inSheet('Move down').first().click();
-  await masking.click();
-  await sheet.getByRole('tab', { name: 'Français' }).click();
-  await store.evaluate(async (handle) => {
-    handle.getState().setSettings(await window.api.getSettings());
-    await handle.getState().refreshData();
-  });
-  expect(await sheet.locator('figcaption').textContent()).toBe('4 sections · A4 · FR · masked');
-  expect(await sheet.getByRole('listitem').nth(1).textContent()).toBe("03Files d'attente");
-  expect(await accessibilityFaults(page)).toEqual([]);
-  expect(await preview()).not.toContain('Peeters');
-  await page.getByText('Preview Privacy · Français · masked — this is exactly the source of the PDF').waitFor();
-
-  const copy = join(home.root, 'copy.html');
-  desktop.choose(copy);
-  await exportAs(page, 'HTML copy');
-  await page.getByText('HTML copy saved').waitFor();
-  expect(readFileSync(copy, 'utf8').includes('<html lang="fr">')).toBe(true);
-
-  desktop.choose(home.documents);
-  await exportAs(page, 'CSV files');
-  await page.getByText('6 CSV files saved').waitFor();
-  await page.getByText(home.documents, { exact: true }).waitFor();
-
-  for (const name of ['Kim', 'Noor']) {
     await openSheet();
-    expect(await masking.isChecked()).toBe(false);
-    await sheet.getByRole('textbox', { name: 'Prepared by' }).fill(`  ${name}   Maes `);
-    expect(await preview()).toContain(`${name} Maes`);
-  }
+    await inSheet('Select none').click();
+    expect([await inSheet('Show preview').isDisabled(), await inSheet('Create PDF').isDisabled()]).toEqual([
+      true,
+      true,
+    ]);
+    for (const name of ['Call queues', 'Voice-enabled users']) await inSheet(name).click();
+    await inSheet('Move down').first().click();
+    await masking.click();
+    await sheet.getByRole('tab', { name: 'Français' }).click();
+    await store.evaluate(async (handle) => {
+      handle.getState().setSettings(await window.api.getSettings());
+      await handle.getState().refreshData();
+    });
+    expect(await sheet.locator('figcaption').textContent()).toBe('4 sections · A4 · FR · masked');
+    expect(await sheet.getByRole('listitem').nth(1).textContent()).toBe("03Files d'attente");
+    expect(await accessibilityFaults(page)).toEqual([]);
+    expect(await preview()).not.toContain('Peeters');
+    await page.getByText('Preview Privacy · Français · masked — this is exactly the source of the PDF').waitFor();
 
-  await openSheet();
-  await sheet.getByRole('button', { name: /^Management/ }).click();
-  const pdf = join(home.root, 'report.pdf');
-  desktop.choose(pdf);
-  await inSheet('Create PDF').click();
-  await page.getByText('PDF generated').waitFor();
-  expect(desktop.calls('zenity').join()).toMatch(/Quorvane_Anna_Bakery_\d{8}_compact_EN\.pdf/);
-  expect(pdfPages(pdf)[1]).toContain(new Date(latest.createdAt).toLocaleString('en-GB'));
-  await button(page, 'Show original').click();
-  expect(await textOf(await shownReport(page))).not.toContain('Noor Maes');
+    const copy = join(home.root, 'copy.html');
+    desktop.choose(copy);
+    await exportAs(page, 'HTML copy');
+    await page.getByText('HTML copy saved').waitFor();
+    expect(readFileSync(copy, 'utf8').includes('<html lang="fr">')).toBe(true);
 
-  await openSheet();
-  await sheet.getByRole('tab', { name: 'Nederlands' }).click();
-  await inSheet('Show preview').evaluate(
-    (request: HTMLElement, { handle, other }) => {
-      request.click();
-      handle.getState().openViewer(other.htmlPath, other.id);
-    },
-    { handle: store, other: older },
-  );
-  await expect
-    .poll(() => existsSync(join(home.temp, 'quorvane', 'studio', `${latest.id}_technical_nl.html`)))
-    .toBe(true);
-  await api.getVersion();
-  expect(await textOf(await shownReport(page))).toBe('The older report');
+    desktop.choose(home.documents);
+    await exportAs(page, 'CSV files');
+    await page.getByText('6 CSV files saved').waitFor();
+    await page.getByText(home.documents, { exact: true }).waitFor();
 
-  rmSync(older.jsonPath);
-  await openSheet();
-  expect(await sheet.getByRole('switch', { name: /^Changes/ }).isDisabled()).toBe(true);
-  await inSheet('Show preview').click();
-  expect(await sheet.getByRole('alert').textContent()).toMatch(/^Error invoking .* no longer available$/);
-  expect(await accessibilityFaults(page)).toEqual([]);
-  expect(await errors()).toEqual([]);
-});
+    for (const name of ['Kim', 'Noor']) {
+      await openSheet();
+      expect(await masking.isChecked()).toBe(false);
+      await sheet.getByRole('textbox', { name: 'Prepared by' }).fill(`  ${name}   Maes `);
+      expect(await preview()).toContain(`${name} Maes`);
+    }
+
+    await openSheet();
+    await sheet.getByRole('button', { name: /^Management/ }).click();
+    const pdf = join(home.root, 'report.pdf');
+    desktop.choose(pdf);
+    await inSheet('Create PDF').click();
+    await page.getByText('PDF generated').waitFor();
+    expect(desktop.calls('zenity').join()).toMatch(/Quorvane_Anna_Bakery_\d{8}_compact_EN\.pdf/);
+    expect(pdfPages(pdf)[1]).toContain(new Date(latest.createdAt).toLocaleString('en-GB'));
+    await buttonOf(page, 'Show original').click();
+    expect(await textOf(await shownReport(page))).not.toContain('Noor Maes');
+
+    await openSheet();
+    await sheet.getByRole('tab', { name: 'Nederlands' }).click();
+    await inSheet('Show preview').evaluate(
+      (request: HTMLElement, { handle, other }) => {
+        request.click();
+        handle.getState().openViewer(other.htmlPath, other.id);
+      },
+      { handle: store, other: older },
+    );
+    await expect
+      .poll(() => existsSync(join(home.temp, 'quorvane', 'studio', `${latest.id}_technical_nl.html`)))
+      .toBe(true);
+    await api.getVersion();
+    expect(await textOf(await shownReport(page))).toBe('The older report');
+
+    rmSync(older.jsonPath);
+    await openSheet();
+    expect(await sheet.getByRole('switch', { name: /^Changes/ }).isDisabled()).toBe(true);
+    await inSheet('Show preview').click();
+    expect(await sheet.getByRole('alert').textContent()).toMatch(/^The snapshot data .* no longer available$/);
+    expect(await accessibilityFaults(page)).toEqual([]);
+    expect(await errors()).toEqual([]);
+  },
+);

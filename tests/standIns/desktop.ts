@@ -1,8 +1,9 @@
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { afterEach, beforeEach, vi } from 'vitest';
+import { loggedCalls } from './callLog';
 
 const PROGRAMS = ['zenity', 'xdg-open', 'gdbus'] as const;
 type Program = (typeof PROGRAMS)[number];
@@ -56,10 +57,7 @@ export function useDesktopStandIn(): DesktopStandIn {
   };
 }
 
-function recordedCalls(folder: string): { program: Program; args: string[] }[] {
-  const lines = readFileSync(join(folder, 'calls.jsonl'), 'utf8').split('\n').slice(0, -1);
-  return lines.map((line) => JSON.parse(line));
-}
+const recordedCalls = loggedCalls<{ program: Program; args: string[] }>;
 
 function shellWord(text: string): string {
   return `'${text.replaceAll("'", "'\\''")}'`;

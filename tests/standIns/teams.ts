@@ -1,6 +1,7 @@
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { powershellExe } from '../../src/core/system/powershellExe';
 
 export interface TeamsOptions {
   readonly signIn?: 'accepted' | 'refused' | 'hanging';
@@ -47,7 +48,7 @@ export function createTeamsStandIn(folder: string, options: TeamsOptions = {}): 
   mkdirSync(folder, { recursive: true });
   configure(options);
   return {
-    env: { PSModulePath: fileURLToPath(new URL('modules', import.meta.url)), TEAMS_STAND_IN_DIR: folder },
+    env: { PSModulePath: modulePath(), TEAMS_STAND_IN_DIR: folder },
     configure,
     calls: () => (existsSync(callLog) ? readFileSync(callLog, 'utf8').trimEnd().split('\n') : []),
     hold(cmdlet) {
@@ -56,4 +57,10 @@ export function createTeamsStandIn(folder: string, options: TeamsOptions = {}): 
       return () => rmSync(flag);
     },
   };
+}
+
+/** Windows PowerShell takes a given path as it stands, so its own modules must be on it. */
+function modulePath(): string {
+  const builtIn = process.platform === 'win32' ? [join(dirname(powershellExe()), 'Modules')] : [];
+  return [fileURLToPath(new URL('modules', import.meta.url)), ...builtIn].join(delimiter);
 }

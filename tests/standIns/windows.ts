@@ -1,8 +1,9 @@
-import { mkdirSync, mkdtempSync, readdirSync, readFileSync, realpathSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, realpathSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { afterEach, beforeEach, vi } from 'vitest';
 import { isRunning } from '../support/processes';
+import { loggedCalls } from './callLog';
 
 type Program = 'powershell.exe' | 'cmd.exe' | 'taskkill';
 
@@ -28,6 +29,7 @@ export interface WindowsCall {
   readonly args: readonly string[];
   readonly cwd: string;
   readonly pid: number;
+  readonly modulePath?: string;
   /** The text of the script that PowerShell was given. */
   readonly script?: string;
 }
@@ -98,7 +100,4 @@ function install(path: string): void {
   writeFileSync(path, `#!${process.execPath}\nimport(${script});\n`, { mode: 0o755 });
 }
 
-function recordedCalls(folder: string): WindowsCall[] {
-  const lines = readFileSync(join(folder, 'calls.jsonl'), 'utf8').split('\n').slice(0, -1);
-  return lines.map((line) => JSON.parse(line));
-}
+const recordedCalls = loggedCalls<WindowsCall>;

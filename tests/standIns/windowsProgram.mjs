@@ -21,6 +21,7 @@ function record(script) {
     cwd: process.cwd(),
     pid: process.pid,
     parent: process.ppid,
+    modulePath: process.env.PSModulePath,
     script,
   };
   appendFileSync(callLog, `${JSON.stringify(call)}\n`);

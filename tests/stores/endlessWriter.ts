@@ -3,7 +3,7 @@ import { writeSync } from 'node:fs';
 import { addHistoryEntry } from '../../src/core/history/store';
 import { upsertProfile } from '../../src/core/profiles/store';
 import { updateSettings } from '../../src/core/settings/store';
-import { historyEntry } from '../support/historyEntry';
+import { historyEntry } from '../support/stores/historyEntry';
 
 const padding = 'x'.repeat(Number(process.argv[2]));
 

@@ -6,7 +6,7 @@ import { fileURLToPath } from 'node:url';
 import { expect, test } from 'vitest';
 import { bundle } from '../../scripts/setup/bundle.mjs';
 import { sleep } from '../../src/core/clock';
-import { useUserData } from '../support/userData';
+import { useUserData } from '../support/stores/userData';
 
 const PADDING = 500_000;
 const KILLS_DURING_A_WRITE = 8;

@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 
 /** The text of each page, with every run of white space as one blank. */
 export function pdfPages(file: string): string[] {
-  const text = execFileSync('pdftotext', ['-layout', file, '-'], { encoding: 'utf8' });
+  const text = execFileSync('pdftotext', ['-layout', '-enc', 'UTF-8', file, '-'], { encoding: 'utf8' });
   return text
     .split('\f')
     .slice(0, -1)

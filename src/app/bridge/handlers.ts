@@ -1,4 +1,5 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
+import { explained } from '../../core/messages/explain';
 import type { SlicedAnswer } from '../../platform/bridge/slicedAnswer';
 import type { AppWindow } from '../../platform/window/appWindow';
 import type { OperationName, Operations } from './contract';
@@ -31,8 +32,12 @@ export function callingWindow(): AppWindow | undefined {
   return caller.getStore();
 }
 
-export function handleRequest(window: AppWindow, name: string, args: readonly unknown[]): unknown {
+export async function handleRequest(window: AppWindow, name: string, args: readonly unknown[]): Promise<unknown> {
   const handler = registered.get(name);
   if (!handler) throw new Error(`No handler registered for '${name}'`);
-  return caller.run(window, () => Reflect.apply(handler, undefined, args));
+  try {
+    return await caller.run(window, () => Reflect.apply(handler, undefined, args));
+  } catch (error) {
+    throw explained(error);
+  }
 }

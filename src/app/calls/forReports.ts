@@ -4,6 +4,7 @@ import { fileOf } from '../../calls/dataset/store';
 import type { FolderScanSummary } from '../../calls/folder/record';
 import type { CallsChapterInput } from '../../report/calls/input';
 import type { Snapshot } from '../../snapshot/record';
+import { unpackChapter } from './thread/parcels';
 import { runJob, skipped } from './thread/runJob';
 import { forCustomer } from './turns';
 
@@ -17,5 +18,5 @@ export function scanImportFolder(profileId: string): Promise<FolderScanSummary |
 export function callsBefore(profileId: string, snapshot: Snapshot): Promise<CallsChapterInput | undefined> {
   return forCustomer(profileId, (profile) =>
     existsSync(fileOf(profile.id)) ? runJob('chapterInput', profile, snapshot) : undefined,
-  ).catch(skipped('[calls] oproepsectie overgeslagen'));
+  ).then((packed) => packed && unpackChapter(packed)).catch(skipped('[calls] oproepsectie overgeslagen'));
 }

@@ -1,8 +1,14 @@
 import { existsSync, mkdirSync, truncateSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test, vi } from 'vitest';
-import { type CallFixture, callFixture, FIXTURE_DAY, FIXTURE_ZONE, yesterday } from '../../../tests/support/calls';
-import { useUserData } from '../../../tests/support/userData';
+import {
+  type CallFixture,
+  callFixture,
+  FIXTURE_DAY,
+  FIXTURE_ZONE,
+  yesterday,
+} from '../../../tests/support/calls/calls';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { fileOf, loadDataset } from '../../calls/dataset/store';
 import { MAX_FILE_BYTES } from '../../calls/files/callFile';
 import { analyze } from '../../calls/journeys/analysis/analyze';

@@ -10,6 +10,7 @@ import { type CallFilePart, MAX_FILE_BYTES } from '../../calls/files/callFile';
 import { inspectLoaded, loadCallFile, sha256 } from '../../calls/files/loadCallFile';
 import { nowIso } from '../../core/clock';
 import { logger } from '../../core/log';
+import { sum } from '../../core/numbers';
 import type { CustomerProfile } from '../../core/profiles/record';
 import { errorKind } from '../../core/text';
 import { newId } from '../../core/values';
@@ -45,7 +46,7 @@ export function inspectCallFile(path: unknown): CallInspectAnswer {
   if (!file.ok) return file;
   try {
     const inspection = inspectLoaded(loadCallFile(file.bytes, file.name));
-    const rows = inspection.parts.reduce((sum, { rowCount }) => sum + rowCount, 0);
+    const rows = sum(inspection.parts.map(({ rowCount }) => rowCount));
     logger.info(`[calls] bestand bekeken: ${inspection.kind}, ${inspection.parts.length} deel/delen, ${rows} rijen`);
     return { ok: true, inspection, path: file.path };
   } catch (error) {

@@ -1,7 +1,7 @@
 // What the page sends is checked here before it reaches a file or a data set.
 import type { TimeBasis } from '../../calls/dataset/record';
 import { type ColumnMapping, isCallField } from '../../calls/sources/fields';
-import type { FileSourceId } from '../../calls/sources/profile';
+import { FILE_SOURCES } from '../../calls/sources/profile';
 import { utcText } from '../../calls/time/instants';
 import type { UtcInterval } from '../../calls/time/intervals';
 import { parseZonedIso } from '../../calls/time/sourceTime';
@@ -11,15 +11,7 @@ import { nowIso } from '../../core/clock';
 import type { CallImportFolder } from '../../core/profiles/record';
 import { definedFields, isRecord } from '../../core/values';
 
-export const SOURCES: readonly FileSourceId[] = [
-  'vaac-call-flow',
-  'tac-direct-routing',
-  'tac-pstn',
-  'graph-direct-routing',
-  'graph-pstn',
-  'graph-call-record',
-  'manual',
-];
+export const SOURCES = FILE_SOURCES;
 
 export const DATE_FORMATS: readonly TimeBasis['dateFormat'][] = ['iso', 'dmy', 'mdy'];
 

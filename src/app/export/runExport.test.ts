@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { CAN_STAND_IN_FOR_WINDOWS, useWindowsStandIn } from '../../../tests/standIns/windows';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { formatDateStamp } from '../../core/clock';
 import { listHistory } from '../../core/history/store';
 import { mainT } from '../../core/messages/main';

@@ -1,8 +1,8 @@
 import { join, sep } from 'node:path';
 import { expect, test, vi } from 'vitest';
 import { snapshot } from '../../../tests/support/records';
-import { storedExport } from '../../../tests/support/storedExport';
-import { useUserData } from '../../../tests/support/userData';
+import { storedExport } from '../../../tests/support/stores/storedExport';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { studioFolder } from '../../core/history/studioPages';
 import { DEFAULT_PDF_SETTINGS } from '../../core/settings/reportOptions';
 import { askFolder, askSavePath } from '../../platform/desktop/dialogs';

@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { historyEntry } from '../../../tests/support/historyEntry';
-import { useUserData } from '../../../tests/support/userData';
+import { historyEntry } from '../../../tests/support/stores/historyEntry';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { addHistoryEntry } from '../../core/history/store';
 import { historyHandlers } from './history';
 

@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { describe, expect, test } from 'vitest';
 import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../../../tests/standIns/desktop';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { deleteProfile, listProfiles, upsertProfile } from '../../core/profiles/store';
 import { updateSettings } from '../../core/settings/store';
 import { profileHandlers } from './profiles';

@@ -4,7 +4,7 @@ import { afterEach, describe, expect, test } from 'vitest';
 import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../../../tests/standIns/desktop';
 import { pdfPages, pdfPaper } from '../../../tests/support/pdf';
 import { importedFixture, importedText, PLANTED_SECRET, sbcFixturePath } from '../../../tests/support/sbc';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { upsertProfile } from '../../core/profiles/store';
 import { endHeadlessBrowser } from '../../platform/printing/headlessBrowser';
 import { sbcFolder } from '../../sbc/store/resultFiles';

@@ -1,5 +1,6 @@
 import { normaliseLang } from '../../core/languages';
 import { getProfile } from '../../core/profiles/store';
+import { isText } from '../../core/values';
 import { alignTeamsSbc } from '../../sbc/alignment/align';
 import { loadSbc } from '../../sbc/store/resultFiles';
 import { assignSbc, deleteSbc, listSbc } from '../../sbc/store/store';
@@ -44,8 +45,4 @@ export function validProfile(id: unknown): string | undefined {
 
 export function latestSnapshotFor(profileId: string | undefined): Snapshot | undefined {
   return profileId ? newestPreviousSnapshot(profileId) : undefined;
-}
-
-function isText(value: unknown): value is string {
-  return typeof value === 'string';
 }

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { logger } from '../../core/log';
 import { refreshTitleBarOverlay, setColorScheme } from '../../platform/window/colorScheme';
 import { settingsHandlers } from './settings';

@@ -1,6 +1,7 @@
 import { readFileSync, statSync } from 'node:fs';
 import { basename } from 'node:path';
 import { logger } from '../../core/log';
+import { errorKind } from '../../core/text';
 import { importSbcConfig } from '../../sbc/importing/importConfig';
 import type { SbcImport } from '../../sbc/record';
 import type { SbcIndexEntry } from '../../sbc/store/entry';
@@ -25,7 +26,7 @@ export function importSbcFile(path: string, profileId?: string): SbcImportAnswer
     return { ok: true, result, entry };
   } catch (error) {
     // Only the kind: a message could quote the file, secrets and all.
-    logger.warn('[sbc] ini kon niet gelezen worden', error instanceof Error ? error.name : 'error');
+    logger.warn('[sbc] ini kon niet gelezen worden', errorKind(error));
     return { ok: false, error: 'read' };
   }
 }

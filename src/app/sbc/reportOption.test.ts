@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { captures } from '../../../tests/support/fragments';
 import { importedFixture } from '../../../tests/support/sbc';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { upsertProfile } from '../../core/profiles/store';
 import { DEFAULT_PDF_SETTINGS } from '../../core/settings/reportOptions';
 import { updateSettings } from '../../core/settings/store';

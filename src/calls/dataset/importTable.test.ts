@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { callFixture, csvFile, FIXTURE_TENANT, graphFile, importFile } from '../../../tests/support/calls';
+import { callFixture, csvFile, FIXTURE_TENANT, graphFile, importFile } from '../../../tests/support/calls/calls';
 import { hash53 } from '../journeys/hash53';
 import type { TableImport } from './importTable';
 import { naturalKeyOf } from './rowIdentity';

@@ -6,6 +6,9 @@ import type { RecordTimes, RecordValues } from './record';
 
 type KeyParts = readonly (string | undefined)[];
 
+/** Printable ASCII without quote and backslash. */
+const PLAIN_TEXT = /^[ !#-[\]-~]*$/;
+
 /** What identifies a row across the files of one source. */
 export function naturalKeyOf(source: SourceId, values: RecordValues, times: RecordTimes): string {
   return keyParts(source, values, times)
@@ -83,11 +86,13 @@ function fieldsOf(values: RecordValues): CallField[] {
   return Object.keys(values) as CallField[];
 }
 
+/** The JSON of the list of [field, value] pairs, written by hand because few values need an escape. */
 function pairsText(values: RecordValues, fields: readonly CallField[]): string {
-  const pairs: [CallField, string][] = [];
+  let pairs = '';
   for (const field of fields) {
     const value = values[field];
-    if (value !== undefined) pairs.push([field, value]);
+    if (value === undefined) continue;
+    pairs += `${pairs && ','}["${field}",${PLAIN_TEXT.test(value) ? `"${value}"` : JSON.stringify(value)}]`;
   }
-  return JSON.stringify(pairs);
+  return `[${pairs}]`;
 }

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { csvFile, datasetOf, graphFile, importFile } from '../../../tests/support/calls';
+import { csvFile, datasetOf, graphFile, importFile } from '../../../tests/support/calls/calls';
 import { layoutKey, savePreset } from './presets';
 import { emptyDataset } from './record';
 import { pruneDataset, warnOutsideRetention } from './retention';

@@ -1,8 +1,8 @@
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { expect, it } from 'vitest';
-import { callFixture, datasetOf, importFile, yesterday } from '../../../tests/support/calls';
-import { useUserData } from '../../../tests/support/userData';
+import { callFixture, datasetOf, importFile, yesterday } from '../../../tests/support/calls/calls';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { emptyDataset } from './record';
 import { deleteDataset, fileOf, loadDataset, saveDataset } from './store';
 

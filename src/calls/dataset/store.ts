@@ -1,8 +1,8 @@
-import { rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { logger } from '../../core/log';
 import { userDataFolder } from '../../core/storage/folders';
 import { compactJsonPieces } from '../../core/storage/largeJson';
+import { removePath } from '../../core/storage/removePath';
 import { readLargeStore, replaceFile, StoreShapeError } from '../../core/storage/storeFile';
 import { errorKind } from '../../core/text';
 import { isRecord } from '../../core/values';
@@ -34,7 +34,7 @@ export function saveDataset(dataset: CallDataset): CallDataset {
 }
 
 export function deleteDataset(profileId: string): void {
-  rmSync(fileOf(profileId), { force: true });
+  removePath(fileOf(profileId));
 }
 
 function isDataset(value: unknown): value is CallDataset {

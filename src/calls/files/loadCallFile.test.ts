@@ -1,6 +1,6 @@
 import fc from 'fast-check';
 import { expect, test } from 'vitest';
-import { zipOf } from '../../../tests/support/zip';
+import { zipOf } from '../../../tests/support/calls/zip';
 import { GraphJsonError } from '../inspection/graphValues';
 import { inspectLoaded, loadCallFile, sha256 } from './loadCallFile';
 import { readZip } from './zip';

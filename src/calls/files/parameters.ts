@@ -1,4 +1,4 @@
-import { definedFields } from '../../core/values';
+import { definedFields, parseOrNothing } from '../../core/values';
 import { withoutBom } from '../csv/decode';
 import { parseSourceTime } from '../time/sourceTime';
 
@@ -27,14 +27,6 @@ export function readParametersJson(text: string): CallParameters {
   const times = text.length > MAX_LENGTH ? [] : timesIn(parseOrNothing(withoutBom(text)));
   const firstNamed = (word: RegExp) => times.find(({ path }) => lastWords(path).some((one) => word.test(one)))?.utc;
   return definedFields({ from: firstNamed(FROM_WORD), to: firstNamed(TO_WORD), keys: times.map(({ path }) => path) });
-}
-
-function parseOrNothing(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
 }
 
 /** Depth first, on a stack of its own: a file can nest deeper than calls can. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type ZipItem, zipOf } from '../../../tests/support/zip';
+import { type ZipItem, zipOf } from '../../../tests/support/calls/zip';
 import { crc32 } from './crc32';
 import { readZip, ZIP_LIMITS } from './zip';
 import { ZipError } from './zipLayout';

@@ -1,9 +1,9 @@
 import { existsSync, mkdirSync, symlinkSync, truncateSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeEach, expect, test } from 'vitest';
-import { callFixture, yesterday } from '../../../tests/support/calls';
-import { useUserData } from '../../../tests/support/userData';
-import { zipOf } from '../../../tests/support/zip';
+import { callFixture, yesterday } from '../../../tests/support/calls/calls';
+import { zipOf } from '../../../tests/support/calls/zip';
+import { useUserData } from '../../../tests/support/stores/userData';
 import type { CallImportFolder } from '../../core/profiles/record';
 import { savePreset } from '../dataset/presets';
 import { emptyDataset, type TimeBasis } from '../dataset/record';

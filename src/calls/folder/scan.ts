@@ -1,5 +1,6 @@
 import { distinct } from '../../core/collections';
 import { logger } from '../../core/log';
+import { sum } from '../../core/numbers';
 import type { CallImportFolder, CustomerProfile } from '../../core/profiles/record';
 import { errorKind } from '../../core/text';
 import { newId } from '../../core/values';
@@ -105,7 +106,7 @@ function summaryOf(entries: readonly ProcessedFileEntry[]): FolderScanSummary {
     unchanged: count('unchanged'),
     needsReview: count('needs-review'),
     refused: count('refused'),
-    rows: entries.reduce((sum, { rows = 0 }) => sum + rows, 0),
+    rows: sum(entries.map(({ rows = 0 }) => rows)),
     folderMissing: false,
   };
 }

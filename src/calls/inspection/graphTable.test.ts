@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { callFixture, FIXTURE_TENANT } from '../../../tests/support/calls';
+import { callFixture, FIXTURE_TENANT } from '../../../tests/support/calls/calls';
 import { MAX_CSV_ROWS } from '../csv/read';
 import { identityFromSet } from './callRecords';
 import { tableFromGraphJson } from './graphTable';

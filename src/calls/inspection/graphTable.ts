@@ -1,4 +1,4 @@
-import { definedFields, isRecord } from '../../core/values';
+import { definedFields, isRecord, parseOrNothing } from '../../core/values';
 import { withoutBom } from '../csv/decode';
 import { MAX_CSV_ROWS } from '../csv/read';
 import type { CallTable } from '../dataset/table';
@@ -47,12 +47,9 @@ export function tableFromGraphJson(text: string): CallTable {
 
 function parsePages(text: string): unknown[] | undefined {
   if (holdsTooManyValues(text)) return undefined;
-  try {
-    const value: unknown = JSON.parse(withoutBom(text));
-    return Array.isArray(value) ? value : [value];
-  } catch {
-    return undefined;
-  }
+  const value = parseOrNothing(withoutBom(text));
+  if (value === undefined) return undefined;
+  return Array.isArray(value) ? value : [value];
 }
 
 function holdsTooManyValues(text: string): boolean {

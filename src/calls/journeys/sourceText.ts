@@ -1,6 +1,5 @@
+import { WHOLE_GUID } from '../../core/text';
 import { remembered } from './remembered';
-
-const WHOLE_GUID = /^[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i;
 
 /** A source text as a table key: letter case and the amount of white space, also between words, make no difference. */
 export const norm = remembered((text) => text.trim().toLowerCase().replace(/\s+/g, ' '));

@@ -5,6 +5,17 @@ export type GraphSourceId = 'graph-direct-routing' | 'graph-pstn' | 'graph-call-
 /** The kinds of export that a file can be. */
 export type FileSourceId = 'vaac-call-flow' | 'tac-direct-routing' | 'tac-pstn' | GraphSourceId | 'manual';
 
+/** In the order in which the user is offered them. */
+export const FILE_SOURCES: readonly FileSourceId[] = [
+  'vaac-call-flow',
+  'tac-direct-routing',
+  'tac-pstn',
+  'graph-direct-routing',
+  'graph-pstn',
+  'graph-call-record',
+  'manual',
+];
+
 export type SourceId = FileSourceId | 'demo';
 
 export type ProfileStatus = 'documented' | 'manual' | 'demo';

@@ -1,20 +1,20 @@
 import type { Lang } from '../../core/languages';
 import { blockOf, defineMessages } from '../../core/messages/table';
-import { callbackMessages } from './groups/callbacks';
 import { capabilityMessages } from './groups/capability';
 import { coverageMessages } from './groups/coverage';
-import { detailMessages } from './groups/detail';
-import { explanationMessages } from './groups/explanations';
 import { exportOptionMessages } from './groups/exportOption';
-import { fieldMessages } from './groups/fields';
-import { folderMessages } from './groups/folder';
-import { issueMessages } from './groups/issues';
-import { journeyMessages } from './groups/journey';
-import { outcomeMessages } from './groups/outcomes';
+import { fieldMessages } from './groups/importing/fields';
+import { folderMessages } from './groups/importing/folder';
+import { issueMessages } from './groups/importing/issues';
+import { sourceMessages } from './groups/importing/sources';
+import { wizardMessages } from './groups/importing/wizard';
+import { callbackMessages } from './groups/journeys/callbacks';
+import { detailMessages } from './groups/journeys/detail';
+import { explanationMessages } from './groups/journeys/explanations';
+import { journeyMessages } from './groups/journeys/journey';
+import { outcomeMessages } from './groups/journeys/outcomes';
 import { pageMessages } from './groups/page';
 import { chapterMessages } from './groups/report';
-import { sourceMessages } from './groups/sources';
-import { wizardMessages } from './groups/wizard';
 
 function callBlock(lang: Lang) {
   return {

@@ -13,9 +13,13 @@ export function formatInZone(value: number | string | undefined, zone: string, w
 
 /** The offset in force at that time, such as UTC+02:00. */
 export function offsetLabel(value: number | string, zone: string): string {
-  const offset = offsetMinutesAt(instantOf(value), zone);
-  const minutes = Math.abs(offset);
-  return `UTC${offset < 0 ? '-' : '+'}${twoDigits(Math.floor(minutes / 60))}:${twoDigits(minutes % 60)}`;
+  return `UTC${offsetText(offsetMinutesAt(instantOf(value), zone))}`;
+}
+
+/** Such as +02:00. */
+export function offsetText(minutes: number): string {
+  const size = Math.abs(minutes);
+  return `${minutes < 0 ? '-' : '+'}${twoDigits(Math.floor(size / 60))}:${twoDigits(size % 60)}`;
 }
 
 export function localYmd(instant: number, zone: string): string {

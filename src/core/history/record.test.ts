@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { historyEntry } from '../../../tests/support/historyEntry';
+import { historyEntry } from '../../../tests/support/stores/historyEntry';
 import { isDemoExport } from './record';
 
 test.each([

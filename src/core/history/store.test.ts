@@ -1,8 +1,8 @@
 import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { historyEntry } from '../../../tests/support/historyEntry';
-import { useUserData } from '../../../tests/support/userData';
+import { historyEntry } from '../../../tests/support/stores/historyEntry';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { updateSettings } from '../settings/store';
 import { ensureExportFolder } from './exportFolders';
 import type { HistoryEntry } from './record';
@@ -21,6 +21,17 @@ function addExport(id: string, stamp = id, fields: Partial<HistoryEntry> = {}): 
 test("an export's folder lies under the export folder, by customer", () => {
   const { folder } = addExport('a', '20250301_demo');
   expect(folder).toBe(join(userData.documents, 'Quorvane Reports', 'Cafe_Acme', 'history', '20250301_demo'));
+});
+
+test.each([
+  ['Con', 'Con_'],
+  ['nul.', 'nul_'],
+  ['COM1', 'COM1_'],
+  ['Contoso', 'Contoso'],
+])('the folder of %j is %j, which Windows takes for no device', (customer, name) => {
+  expect(ensureExportFolder('p', customer, 'a')).toBe(
+    join(userData.documents, 'Quorvane Reports', name, 'history', 'a'),
+  );
 });
 
 test('entries are listed newest first, whenever they were added', () => {

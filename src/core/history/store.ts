@@ -1,9 +1,9 @@
-import { rmSync } from 'node:fs';
 import { join, relative } from 'node:path';
 import { latestFirst } from '../clock';
 import { logger } from '../log';
 import { exportsToKeep } from '../settings/store';
 import { userDataFolder } from '../storage/folders';
+import { removePath } from '../storage/removePath';
 import { readListStore, writeStore } from '../storage/storeFile';
 import type { HistoryEntry } from './record';
 import { removeStudioPages } from './studioPages';
@@ -56,9 +56,7 @@ function dropEntries(entries: readonly HistoryEntry[], dropped: readonly History
   for (const { id, folder } of dropped) {
     removeStudioPages(id);
     try {
-      if (folder && !remaining.some((entry) => namesFolder(entry, folder))) {
-        rmSync(folder, { recursive: true, force: true });
-      }
+      if (folder && !remaining.some((entry) => namesFolder(entry, folder))) removePath(folder);
     } catch (error) {
       logger.warn(warning, error);
     }

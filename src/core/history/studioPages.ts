@@ -1,9 +1,10 @@
-import { existsSync, mkdirSync, readdirSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Lang } from '../languages';
 import { logger } from '../log';
 import type { ReportProfileKey } from '../settings/reportOptions';
+import { removePath } from '../storage/removePath';
 
 /** Holds the reports that were rendered anew from an export, for a preview or a PDF. */
 export function studioFolder(): string {
@@ -21,7 +22,7 @@ export function removeStudioPages(historyId: string): void {
   const folder = studioFolder();
   try {
     const pages = existsSync(folder) ? readdirSync(folder).filter((name) => name.startsWith(`${historyId}_`)) : [];
-    for (const name of pages) rmSync(join(folder, name), { force: true });
+    for (const name of pages) removePath(join(folder, name));
   } catch (error) {
     logger.warn("Kon studio-pagina's niet verwijderen", error);
   }

@@ -41,6 +41,8 @@ export const mainMessages = defineMessages({
       const waiting = review === 0 ? '' : `, ${review} wacht op bevestiging in de tab Oproepen`;
       return `Importmap oproepen: ${imported} bestand(en) geïmporteerd${waiting}.`;
     },
+    fileInUse: (path: string) =>
+      `Kan ${path} niet vervangen. Sluit het bestand in het programma waarin het open staat en probeer opnieuw.`,
     exportDone: (name: string) => `Export voor ${name} is voltooid.`,
     connectFatal: (detail: string) =>
       `Kon niet inloggen bij Microsoft Teams: ${detail}\n\nTip: er moet een Microsoft-inlogvenster of browser verschijnen. Kijk op de taakbalk. Bij device-login: open de URL uit het terminalvenster.`,
@@ -83,6 +85,8 @@ export const mainMessages = defineMessages({
       const waiting = review === 0 ? '' : `, ${review} en attente de confirmation dans l'onglet Appels`;
       return `Dossier d'import des appels : ${imported} fichier(s) importé(s)${waiting}.`;
     },
+    fileInUse: (path) =>
+      `Impossible de remplacer ${path}. Fermez le fichier dans le programme où il est ouvert, puis réessayez.`,
     exportDone: (name) => `L'export pour ${name} est terminé.`,
     connectFatal: (detail) =>
       `Impossible de se connecter à Microsoft Teams : ${detail}\n\nAstuce : une fenêtre de connexion Microsoft ou un navigateur doit apparaître. Regardez dans la barre des tâches. Pour la connexion par appareil : ouvrez l'URL affichée dans le terminal.`,
@@ -125,6 +129,7 @@ export const mainMessages = defineMessages({
       const waiting = review === 0 ? '' : `, ${review} waiting for confirmation on the Calls tab`;
       return `Call import folder: ${imported} file(s) imported${waiting}.`;
     },
+    fileInUse: (path) => `Cannot replace ${path}. Close the file in the program that has it open, and try again.`,
     exportDone: (name) => `Export for ${name} has finished.`,
     connectFatal: (detail) =>
       `Could not sign in to Microsoft Teams: ${detail}\n\nTip: a Microsoft sign-in window or browser should appear. Check the taskbar. For device login: open the URL shown in the terminal.`,

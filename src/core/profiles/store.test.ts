@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
 import type { Lang } from '../languages';
 import { deleteProfile, getProfile, listProfiles, touchProfileExport, upsertProfile } from './store';
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { readProfiles } from './store';
 import { exportProfilesJson, importProfilesJson } from './transfer';
 

@@ -2,14 +2,12 @@ import { nowIso } from '../clock';
 import { isLang } from '../languages';
 import { mainT } from '../messages/main';
 import { parseJson } from '../storage/storeFile';
-import { entryOf, isRecord, newId } from '../values';
+import { entryOf, isRecord, isText, newId } from '../values';
 import { type CustomerProfile, safeLogo } from './record';
 import { readProfiles, writeProfiles } from './store';
 
 /** An id becomes part of file names. */
 const SAFE_ID = /^[A-Za-z0-9_-]{1,80}$/;
-
-const isText = (value: unknown): value is string => typeof value === 'string';
 
 const FIELD_CHECKS: Readonly<Record<keyof CustomerProfile, (value: unknown) => boolean>> = {
   id: isText,

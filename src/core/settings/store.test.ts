@@ -1,7 +1,7 @@
 import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { DEFAULT_PDF_SETTINGS } from './reportOptions';
 import { defaultSettings, loadSettings, saveSettings, settingsPath, updateSettings } from './store';
 

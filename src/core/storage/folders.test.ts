@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { documentsFolder, userDataFolder } from './folders';
 
 describe.runIf(process.platform === 'linux')('on Linux', () => {

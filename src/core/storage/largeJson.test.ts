@@ -9,11 +9,11 @@ const parseCut = (text: string, size: number) =>
 it('writes the bytes of JSON.stringify without ever holding them as one text', () => {
   const value = {
     absent: undefined,
-    rows: Array.from({ length: 3000 }, (_, id) => ({ id })),
+    rows: Array.from({ length: 15_000 }, (_, id) => ({ id })),
     none: [],
     more: { a: [1] },
   };
-  const pieces = [...compactJsonPieces(value)];
+  const pieces = Array.from(compactJsonPieces(value), (piece) => Buffer.from(piece).toString());
   expect(pieces.join('')).toBe(JSON.stringify(value));
   expect(Math.max(...pieces.map(({ length }) => length))).toBeLessThan(pieces.join('').length / 2);
 });

@@ -1,8 +1,7 @@
 import { isRecord } from '../values';
+import { jsonSlicesOf } from './jsonSlices';
 
 // A text holds about 500 million characters at most. These two functions handle an object whose lists make it longer.
-
-const ITEMS_PER_PIECE = 1000;
 
 const QUOTE = 0x22;
 const COMMA = 0x2c;
@@ -13,7 +12,7 @@ const OPEN_OBJECT = 0x7b;
 const CLOSE_OBJECT = 0x7d;
 
 /** Joined, the pieces are what `JSON.stringify` gives. */
-export function* compactJsonPieces(record: object): Generator<string> {
+export function* compactJsonPieces(record: object): Generator<string | Uint8Array> {
   const members = Object.entries(record).filter(([, value]) => value !== undefined);
   yield '{';
   for (const [at, [key, value]] of members.entries()) {
@@ -24,11 +23,11 @@ export function* compactJsonPieces(record: object): Generator<string> {
   yield '}';
 }
 
-function* listPieces(items: readonly unknown[]): Generator<string> {
+function* listPieces(items: readonly unknown[]): Generator<string | Uint8Array> {
   yield '[';
-  for (let at = 0; at < items.length; at += ITEMS_PER_PIECE) {
+  for (const [at, slice] of jsonSlicesOf(items).entries()) {
     if (at > 0) yield ',';
-    yield JSON.stringify(items.slice(at, at + ITEMS_PER_PIECE)).slice(1, -1);
+    yield slice.subarray(1, -1);
   }
   yield ']';
 }

@@ -1,7 +1,8 @@
 import * as fs from 'node:fs';
 import { join } from 'node:path';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
+import { explained } from '../messages/explain';
 import { readListStore, replaceFile, writeStore } from './storeFile';
 
 // Linux has no file locks that refuse a read or a rename, so Windows' refusals are played.
@@ -68,6 +69,19 @@ test('a file that is held for a moment is read and replaced all the same', () =>
   writeStore(store(), [...readListStore(store()), { id: 2 }]);
   expect(readListStore(store())).toEqual([{ id: 1 }, { id: 2 }]);
   expect(filesBeside()).toEqual([]);
+});
+
+test('a file that stays open in another program is kept, and the user is told to close it', async () => {
+  userData.write('settings.json', { language: 'en' });
+  userData.write('list.json', '[]');
+  vi.mocked(fs.renameSync).mockImplementation((_, dest) => {
+    throw Object.assign(new Error('EPERM: operation not permitted'), { code: 'EPERM', dest });
+  });
+
+  const failure = await (async () => writeStore(store(), [1]))().catch(explained);
+
+  expect(failure).toHaveProperty('message', expect.stringContaining(`Cannot replace ${store()}. Close the file`));
+  expect([contentOf('list.json'), filesBeside()]).toEqual(['[]', []]);
 });
 
 test('pieces are written in order, and a source that fails halfway leaves the old file', () => {

@@ -7,26 +7,23 @@ import {
   readFileSync,
   readSync,
   renameSync,
-  rmSync,
+  unlinkSync,
   writeFileSync,
 } from 'node:fs';
 import { dirname } from 'node:path';
 import { nowIso } from '../clock';
 import { logger } from '../log';
 import { isRecord } from '../values';
+import { codeOf, whenReleased } from './heldFiles';
 import { parseJsonChunks } from './largeJson';
 
 /** A whole text, or its pieces in order when it is too large to hold as one. */
-export type FileContent = string | Iterable<string | Buffer>;
+export type FileContent = string | Iterable<string | Uint8Array>;
 
 /** Sound JSON, but not what the store holds. */
 export class StoreShapeError extends SyntaxError {}
 
 const CHUNK_BYTES = 1024 * 1024;
-
-/** How Windows refuses a file that a virus scanner, an indexer or a backup has open. */
-const HELD_CODES: ReadonlySet<unknown> = new Set(['EBUSY', 'EPERM', 'EACCES']);
-const RETRY_PAUSES_MS = [10, 20, 50, 100, 200, 400];
 
 /** A later good read does not clear the mark: the next write may still stem from the read that failed. */
 const unreadStores = new Set<string>();
@@ -143,7 +140,7 @@ function* chunksOf(path: string): Generator<Buffer> {
   }
 }
 
-function writeFlushed(path: string, pieces: Iterable<string | Buffer>): void {
+function writeFlushed(path: string, pieces: Iterable<string | Uint8Array>): void {
   const file = whenReleased(() => openSync(path, 'w'));
   try {
     for (const piece of pieces) writeFileSync(file, piece);
@@ -155,25 +152,8 @@ function writeFlushed(path: string, pieces: Iterable<string | Buffer>): void {
 
 function discard(path: string): void {
   try {
-    rmSync(path, { force: true });
+    unlinkSync(path);
   } catch {
     // The failure of the write is the one to report.
   }
-}
-
-/** Waits without yielding, so that no other request gets between the read and the write of a store. */
-function whenReleased<Result>(access: () => Result): Result {
-  for (const pause of RETRY_PAUSES_MS) {
-    try {
-      return access();
-    } catch (error) {
-      if (!HELD_CODES.has(codeOf(error))) throw error;
-      Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, pause);
-    }
-  }
-  return access();
-}
-
-function codeOf(error: unknown): unknown {
-  return isRecord(error) ? error.code : undefined;
 }

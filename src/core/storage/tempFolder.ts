@@ -1,11 +1,11 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { removePath } from './removePath';
 
 export function cleanupTemp(folder: string): void {
   try {
-    // Windows keeps a folder locked for a moment after the process that worked in it has ended.
-    rmSync(folder, { recursive: true, force: true, maxRetries: 3 });
+    removePath(folder);
   } catch {
     // A folder that stays behind is no reason to fail the work that was done in it.
   }

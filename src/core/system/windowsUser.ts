@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process';
-import { powershellExe } from './powershellExe';
+import { powershellEnv, powershellExe } from './powershellExe';
 
 export interface WindowsUser {
   readonly displayLocale?: string;
@@ -23,6 +23,7 @@ export function windowsUser(): WindowsUser {
 function askWindows(): WindowsUser {
   const { status, stdout } = spawnSync(powershellExe(), ['-NoProfile', '-NonInteractive', '-Command', QUERY], {
     encoding: 'utf8',
+    env: powershellEnv(),
     stdio: ['ignore', 'pipe', 'ignore'],
     timeout: 15_000,
     windowsHide: true,

@@ -1,3 +1,4 @@
+import { sum } from '../../core/numbers';
 import { h } from '../escape';
 import { R } from '../language';
 
@@ -32,7 +33,7 @@ export function distribution(title: string, entries: readonly TallyEntry[], limi
 }
 
 function totalOf(entries: readonly TallyEntry[]): number {
-  return entries.reduce((sum, [, count]) => sum + count, 0);
+  return sum(entries.map(([, count]) => count));
 }
 
 function barRow([label, count]: TallyEntry, largest: number, total: number): string {

@@ -1,4 +1,5 @@
-import { healthScore, scoreWord } from '../../snapshot/health/score';
+import { clamp } from '../../core/numbers';
+import { healthScore, scoreSeverity, scoreWord } from '../../snapshot/health/score';
 import type { HealthCheck } from '../../snapshot/record';
 import { h } from '../escape';
 import { R, reportLang } from '../language';
@@ -40,7 +41,7 @@ export function scoreRing(score: number, size = 120, stroke = 10, light = false)
   const centre = size / 2;
   const radius = (size - stroke) / 2;
   const circumference = 2 * Math.PI * radius;
-  const gap = circumference * (1 - Math.min(100, Math.max(0, score)) / 100);
+  const gap = circumference * (1 - clamp(score, 0, 100) / 100);
   const circle = `cx="${centre}" cy="${centre}" r="${radius}" fill="none" stroke-width="${stroke}"`;
   return [
     `<svg class="ring" width="${size}" height="${size}" viewBox="0 0 ${size} ${size}"`,
@@ -56,11 +57,6 @@ export function scoreRing(score: number, size = 120, stroke = 10, light = false)
 }
 
 function coloursOf(score: number): RingColours {
-  const tone = `var(--${toneOf(score)})`;
+  const tone = `var(--${scoreSeverity(score)})`;
   return { track: 'var(--line-soft)', from: tone, to: tone };
-}
-
-function toneOf(score: number): string {
-  if (score >= 75) return 'pass';
-  return score >= 55 ? 'warn' : 'fail';
 }

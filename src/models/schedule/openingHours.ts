@@ -1,5 +1,6 @@
 import type { Lang } from '../../core/languages';
 import { L } from '../../core/messages/logic';
+import { sum } from '../../core/numbers';
 import type { AutoAttendant } from '../../snapshot/record';
 import { clock, DAY_MINUTES, hhmm } from './timeOfDay';
 import { minuteOfDay, type WallClock, weekdayOf } from './wallClock';
@@ -45,7 +46,7 @@ export function weekHours(attendant: AutoAttendant, lang: Lang = 'nl'): WeekHour
       else raw.push(text);
     }
     ranges.sort((a, b) => a.start - b.start);
-    return { ...day, ranges, raw, minutes: ranges.reduce((sum, { start, end }) => sum + end - start, 0) };
+    return { ...day, ranges, raw, minutes: sum(ranges.map(({ start, end }) => end - start)) };
   });
 }
 
@@ -75,7 +76,7 @@ export function openRangeAt(
 }
 
 export function weekMinutes(week: readonly WeekHoursDay[]): number {
-  return week.reduce((sum, day) => sum + day.minutes, 0);
+  return sum(week.map((day) => day.minutes));
 }
 
 /** Such as "Mon–Wed, Fri, Sat". */

@@ -1,3 +1,4 @@
+import { sum } from '../../core/numbers';
 import type { TraceIndex } from './engine/record';
 import type { TraceKind, TracePack } from './pack/record';
 import type { TraceTexts } from './texts';
@@ -51,7 +52,7 @@ export function traceTotals({ pack, inn }: TraceIndex): TraceTotals {
   const callEnd = pack.nodes.find(({ kind }) => kind === 'disconnect')?.ref;
   const chips = (Object.keys(CHIPS) as ChipKey[]).map((key) => ({
     key,
-    n: key === 'all' ? pack.nodes.length : CHIPS[key].reduce((sum, kind) => sum + (counts[kind] ?? 0), 0),
+    n: key === 'all' ? pack.nodes.length : sum(CHIPS[key].map((kind) => counts[kind] ?? 0)),
   }));
   const jumps: Jump[] = [
     { key: 'numbers', n: number, warn: false },

@@ -1,5 +1,5 @@
-import { type PathWords, pathText } from './engine/pathText';
 import type { TraceBranch, TraceIndex, TracePath } from './engine/record';
+import { type PathWords, pathText } from './engine/walks/pathText';
 import type { TraceNode } from './pack/record';
 import type { TraceTexts } from './texts';
 

@@ -1,7 +1,5 @@
-import { inChunks } from '../../core/collections';
+import { ITEMS_PER_SLICE, jsonSlicesOf } from '../../core/storage/jsonSlices';
 import { isRecord } from '../../core/values';
-
-const ITEMS_PER_SLICE = 5000;
 
 /**
  * An answer whose one long list is already JSON. It moves between threads without a copy, the page reads it a slice at
@@ -19,9 +17,7 @@ export interface SlicedAnswer<Answer> {
 export function sliceAnswer<Answer>(answer: Answer, listAt: readonly string[]): Answer | SlicedAnswer<Answer> {
   const list = listAt.reduce<unknown>((value, key) => (isRecord(value) ? value[key] : undefined), answer);
   if (!Array.isArray(list) || list.length <= ITEMS_PER_SLICE) return answer;
-  const encoder = new TextEncoder();
-  const slices = inChunks(list, ITEMS_PER_SLICE).map((items) => encoder.encode(JSON.stringify(items)));
-  return { outline: emptied(answer, listAt) as Answer, listAt, slices };
+  return { outline: emptied(answer, listAt) as Answer, listAt, slices: jsonSlicesOf(list) };
 }
 
 export function isSliced(answer: unknown): answer is SlicedAnswer<unknown> {

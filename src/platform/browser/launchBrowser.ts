@@ -24,8 +24,13 @@ export interface RunningBrowser {
  * Starts the installed browser on a profile folder of its own; it ends with this process at the latest.
  * The driver only connects to it: started by the driver, a browser gets a test's settings in place of the user's.
  */
-export async function launchBrowser(profileFolder: string, switches: readonly string[]): Promise<RunningBrowser> {
+export async function launchBrowser(
+  profileFolder: string,
+  switches: readonly string[],
+  env = process.env,
+): Promise<RunningBrowser> {
   const child = spawn(findBrowser(), [...browserSwitches(profileFolder), ...switches], {
+    env,
     stdio: ['ignore', 'ignore', 'pipe', 'pipe', 'pipe'],
   });
   const ended = lastWordsOf(child);

@@ -1,5 +1,5 @@
 import { spawn } from 'node:child_process';
-import { powershellExe } from '../../core/system/powershellExe';
+import { powershellEnv, powershellExe } from '../../core/system/powershellExe';
 import { onShutdown } from '../shutdown';
 
 /** A call of one of the system's own programs. No shell is involved, and no value is ever part of a script's text. */
@@ -31,7 +31,7 @@ export function appleScriptCommand(statement: string, values: readonly string[])
 export function runCommand({ program, args, env }: Command): Promise<Outcome> {
   return new Promise((resolve, reject) => {
     const child = spawn(program, args, {
-      env: { ...process.env, ...env },
+      env: { ...powershellEnv(), ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
       windowsHide: true,
     });

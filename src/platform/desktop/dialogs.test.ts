@@ -1,6 +1,6 @@
 import { describe, expect, test, vi } from 'vitest';
 import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../../../tests/standIns/desktop';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { dialogCommand } from './dialogCommands';
 import { askFolder, askSavePath } from './dialogs';
 

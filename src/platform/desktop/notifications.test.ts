@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../../../tests/standIns/desktop';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { notify } from './notifications';
 
 describe.runIf(CAN_STAND_IN_FOR_DESKTOP)('a notification', () => {

@@ -19,19 +19,25 @@ import { UI_ORIGIN, type UiFiles, uiSite } from './uiSite';
 export interface WindowOptions {
   readonly ui: UiFiles;
   readonly members: BridgeMembers;
+  /** Such as "nl-BE". Date fields are written in the browser's locale, whatever the page's `lang`. */
+  readonly locale: string;
   /** Whether a file may be shown in a report frame. */
   isKeptPage(file: string): boolean;
   handle(window: AppWindow, name: string, args: readonly unknown[]): unknown;
 }
 
 /** Opens a browser in app mode on the UI's start page. */
-export async function openWindow({ ui, members, isKeptPage, handle }: WindowOptions): Promise<AppWindow> {
+export async function openWindow({ ui, members, locale, isKeptPage, handle }: WindowOptions): Promise<AppWindow> {
   if (!hasDisplay()) throw new Error(startT().noDisplay);
-  const { context } = await launchBrowser(prepareProfile(), [
+  const switches = [
     `--app=${waitingPage()}`,
     `--window-size=${WINDOW_SIZE.width},${WINDOW_SIZE.height}`,
     `--class=${APP_NAME}`,
-  ]);
+    `--lang=${locale}`,
+  ];
+  // On Linux the browser ignores `--lang`.
+  const env = { ...process.env, LANGUAGE: locale.replace('-', '_') };
+  const { context } = await launchBrowser(prepareProfile(), switches, env);
   const page = context.pages()[0] ?? (await context.waitForEvent('page'));
   const closed = endOf(page);
   closeOtherWindows(context);

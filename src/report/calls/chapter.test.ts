@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import { at, callDataset, callRecord, importRun } from '../../../tests/support/callRecords';
+import { at, callDataset, callRecord, importRun } from '../../../tests/support/calls/callRecords';
 import { captures, figuresOf, rowsOf, wordsOf, writeInEnglish } from '../../../tests/support/fragments';
 import { snapshot } from '../../../tests/support/records';
 import type { CallRecord, ImportRun } from '../../calls/dataset/record';

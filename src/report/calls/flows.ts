@@ -1,6 +1,7 @@
 import type { CallJourney } from '../../calls/journeys/correlation/record';
 import type { JourneyEdge, JourneyNode, JourneyRoute, NodeKind } from '../../calls/journeys/routes/record';
 import { EVIDENCE_LEVELS, type Evidence } from '../../calls/journeys/vocabulary';
+import { nodeText } from '../../calls/texts/nodeText';
 import { whenWithOffset } from '../../calls/texts/times';
 import { indexBy } from '../../core/collections';
 import { entryOf } from '../../core/values';
@@ -11,10 +12,6 @@ import { ev, sourceNames, texts } from './parts';
 const MAX_EXAMPLES = 5;
 const MIN_EXAMPLE_NODES = 3;
 const MAX_FLAGS = 4;
-
-/** The label of any other kind is a value from the records, even when it reads like a code. */
-const CODED_KINDS: readonly NodeKind[] = ['unknown', 'end', 'voicemail', 'external'];
-const TRANSFER = 'transfer:';
 
 /** The longest routes of the window, drawn. */
 export function examplesBlock(journeys: readonly CallJourney[], zone: string): string {
@@ -47,10 +44,7 @@ export function link(edge?: JourneyEdge): string {
 }
 
 export function nodeLabel(label: string, kind: NodeKind): string {
-  if (!CODED_KINDS.includes(kind)) return label;
-  const t = texts();
-  if (label.startsWith(TRANSFER)) return `${t.outcome.transferred}: ${label.slice(TRANSFER.length)}`;
-  return entryOf(t.nodeLabel, label) ?? entryOf(t.outcome, label) ?? label;
+  return nodeText({ kind, label }, texts(), ': ');
 }
 
 /** By node id, the first edge that reaches the node from one that is drawn before it. */

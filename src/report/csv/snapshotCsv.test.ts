@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { basename } from 'node:path';
 import { expect, test } from 'vitest';
 import { agent, attendant, gateway, queue, snapshot, user } from '../../../tests/support/records';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { exportAllCsv } from './snapshotCsv';
 
 const userData = useUserData();

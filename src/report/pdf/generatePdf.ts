@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { logger } from '../../core/log';
+import { explained } from '../../core/messages/explain';
 import { ALL_SECTIONS, type PdfPrintOptions, type ReportSection } from '../../core/settings/reportOptions';
 import { replaceFile } from '../../core/storage/storeFile';
 import { messageOf } from '../../core/text';
@@ -21,7 +22,7 @@ export async function generatePdf(options: PdfPrintOptions): Promise<PdfResult> 
     return { success: true, path };
   } catch (error) {
     logger.error('PDF generatie mislukt', error);
-    return { success: false, path, error: messageOf(error) };
+    return { success: false, path, error: messageOf(explained(error)) };
   }
 }
 

@@ -4,6 +4,7 @@ import findings from './findings.css?raw';
 import flowBlocks from './flowBlocks.css?raw';
 import flowDiagram from './flowDiagram.css?raw';
 import inventory from './inventory.css?raw';
+import legend from './legend.css?raw';
 import cover from './page/cover.css?raw';
 import hero from './page/hero.css?raw';
 import shell from './page/shell.css?raw';
@@ -20,12 +21,26 @@ import headings from './shared/headings.css?raw';
 import tables from './shared/tables.css?raw';
 import tokens from './shared/tokens.css?raw';
 import summary from './summary.css?raw';
+import weekCalendar from './weekCalendar.css?raw';
 
 export { fontFace } from './fonts';
 
 const SHARED = [tokens, base, headings, cards, tables, badges, callouts, entities];
 const PAGE = [shell, hero, cover, toc];
-const SECTIONS = [summary, flowBlocks, circuit, attendants, flowDiagram, queues, people, routing, inventory, findings];
+const SECTIONS = [
+  summary,
+  flowBlocks,
+  circuit,
+  legend,
+  weekCalendar,
+  attendants,
+  flowDiagram,
+  queues,
+  people,
+  routing,
+  inventory,
+  findings,
+];
 
 /** For the report and the comparison page. Each file holds its subject's rules for screen and for print. */
 export const REPORT_CSS: string = [...SHARED, ...PAGE, ...SECTIONS].join('\n');

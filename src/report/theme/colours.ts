@@ -1,3 +1,5 @@
+import { clamp } from '../../core/numbers';
+
 /** Hue, saturation and lightness, each from 0 to 1. */
 export type Hsl = readonly [hue: number, saturation: number, lightness: number];
 
@@ -44,18 +46,18 @@ export function contrastWithWhite(colour: Rgb): number {
 }
 
 export function hex(colour: Rgb): string {
-  const digits = colour.map((channel) => Math.round(within(channel, 0, 255)).toString(16));
+  const digits = colour.map((channel) => Math.round(clamp(channel, 0, 255)).toString(16));
   return `#${digits.map((pair) => pair.padStart(2, '0')).join('')}`;
 }
 
 /** The colour for fills and marks: neither washed out nor glaring. */
 export function vivid([hue, saturation, lightness]: Hsl): string {
-  return hex(hslToRgb(hue, within(saturation, 0.5, 0.92), within(lightness, 0.38, 0.58)));
+  return hex(hslToRgb(hue, clamp(saturation, 0.5, 0.92), clamp(lightness, 0.38, 0.58)));
 }
 
 /** The colour for text: darkened until it reads on white. */
 export function inkOf([hue, saturation, lightness]: Hsl): string {
-  const at = (level: number) => hslToRgb(hue, within(saturation, 0.45, 0.9), level);
+  const at = (level: number) => hslToRgb(hue, clamp(saturation, 0.45, 0.9), level);
   let level = Math.min(lightness, 0.55);
   while (contrastWithWhite(at(level)) < INK_CONTRAST && level > DARKEST_INK) level -= 0.02;
   return hex(at(level));
@@ -64,8 +66,4 @@ export function inkOf([hue, saturation, lightness]: Hsl): string {
 function linear(channel: number): number {
   const value = channel / 255;
   return value <= 0.03928 ? value / 12.92 : ((value + 0.055) / 1.055) ** 2.4;
-}
-
-function within(value: number, lowest: number, highest: number): number {
-  return Math.min(highest, Math.max(lowest, value));
 }

@@ -1,3 +1,4 @@
+import { sum } from '../../core/numbers';
 import { lc } from '../../core/text';
 import type { CollectorName, PstnGateway, Snapshot } from '../../snapshot/record';
 import { type SbcPeer, sbcPeers } from '../peers/peers';
@@ -42,7 +43,7 @@ function alignGateway(gateway: PstnGateway, peers: readonly SbcPeer[], snapshot:
   const policies = snapshot.voiceRoutingPolicies.filter((policy) =>
     policy.pstnUsages.some((usage) => usages.has(lc(usage))),
   );
-  const users = policies.reduce((sum, policy) => sum + (policy.assignedUserCount ?? 0), 0);
+  const users = sum(policies.map((policy) => policy.assignedUserCount ?? 0));
   return { gateway, peerId: peer?.id, matchedBy: by, checks: checksFor(gateway, peer), routes, policies, users };
 }
 

@@ -1,3 +1,4 @@
+import { sum } from '../../core/numbers';
 import { lc } from '../../core/text';
 import { definedFields } from '../../core/values';
 import { parseIniSyntax } from '../reading/parseIni';
@@ -68,7 +69,7 @@ function countsOf(parse: SbcRawParse, tables: readonly SbcTableSummary[], issues
   return {
     tables: tables.length,
     knownTables: tables.filter((table) => table.known).length,
-    rows: tables.reduce((rows, table) => rows + table.rowCount, 0),
+    rows: sum(tables.map((table) => table.rowCount)),
     params: parse.params.length,
     masked: parse.maskedCount,
     unresolved: issues.filter(({ code }) => code === 'unresolved-ref').length,

@@ -74,14 +74,18 @@ export function maskUnread(reading: Reading, { line, column }: Place): void {
   }
   const table = /^(\S+)\s+\S+$/.exec(name)?.[1];
   if (table === undefined) return;
+  reading.budget.spend(HEAVY);
   reading.afterwards.push(() => {
-    if (reading.secretTables.has(foldTableName(table))) maskRestOfLine(reading, value);
+    if (!reading.secretTables.has(foldTableName(table))) return;
+    maskRestOfLine(reading, value);
+    maskContinuation(reading, line);
   });
 }
 
 /** A secret that was broken off goes on in the comments and skipped lines after it, up to a line that is understood. */
 export function maskContinuation(reading: Reading, after: number): void {
   for (let line = after + 1; reading.understood[line] === 0; line++) {
+    reading.understood[line] = 1;
     const column = sourceLine(reading, line).search(/[^\s;]/);
     if (column >= 0) maskRestOfLine(reading, { line, column });
   }

@@ -3,7 +3,7 @@ import { keptLines } from './keptLines';
 import type { SbcRawParse } from './raw';
 import { type Reading, sourceLine, startReading } from './reading';
 import { foldTableName, isBlankOrComment, startsFormat, startsRowOf } from './syntax';
-import { closeTable, openTable, readEndMark, readTableStatement } from './tables';
+import { closeTable, openTable, readEndMark, readTableStatement } from './tables/tables';
 
 /** Reads what the syntax alone says, and masks every secret. Whatever is irregular becomes an issue. */
 export function parseIniSyntax(lines: readonly string[]): SbcRawParse {

@@ -14,7 +14,7 @@ export interface Reading {
   readonly tables: SbcRawTable[];
   readonly issues: SbcIssue[];
   readonly replacements: Replacements;
-  /** By line: 1 where a title, a parameter, a FORMAT or a row begins. */
+  /** By line: 1 where a title, a parameter, a FORMAT or a row begins, and where a secret was found to go on. */
   readonly understood: Uint8Array;
   /** The first line of each parameter, by its name in lower case. */
   readonly paramLines: Map<string, number>;

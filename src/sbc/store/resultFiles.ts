@@ -1,7 +1,8 @@
-import { readdirSync, readFileSync, rmSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { logger } from '../../core/log';
 import { userDataFolder } from '../../core/storage/folders';
+import { removePath } from '../../core/storage/removePath';
 import { parseJson, replaceFile } from '../../core/storage/storeFile';
 import { isRecord } from '../../core/values';
 import type { SbcImport } from '../record';
@@ -27,7 +28,7 @@ export function writeResult(id: string, result: SbcImport): void {
 /** For a file that no entry names any more: one that stays behind is no reason to fail. */
 export function removeResult(id: string): void {
   try {
-    rmSync(resultPath(id), { force: true });
+    removePath(resultPath(id));
   } catch (error) {
     logger.warn('[sbc] bestand kon niet verwijderd worden', error);
   }

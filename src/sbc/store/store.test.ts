@@ -2,7 +2,7 @@ import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'nod
 import { join } from 'node:path';
 import { describe, expect, test } from 'vitest';
 import { importedText } from '../../../tests/support/sbc';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { twoDigits } from '../../core/clock';
 import { readIndex } from './indexFile';
 import { loadSbc, sbcFolder } from './resultFiles';

@@ -1,6 +1,6 @@
 import { describe, expect, test } from 'vitest';
 import { CAN_STAND_IN_FOR_WINDOWS, useWindowsStandIn } from '../../../tests/standIns/windows';
-import { useUserData } from '../../../tests/support/userData';
+import { useUserData } from '../../../tests/support/stores/userData';
 import { checkTeamsModule } from './checkTeamsModule';
 
 describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('the module check', () => {

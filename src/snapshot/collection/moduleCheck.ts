@@ -1,4 +1,4 @@
-import { isRecord } from '../../core/values';
+import { isRecord, parseOrNothing } from '../../core/values';
 
 /** Whether the MicrosoftTeams PowerShell module is on this computer. */
 export interface ModuleCheckResult {
@@ -11,19 +11,11 @@ export interface ModuleCheckResult {
 
 /** The answer of the check script is its last line; PowerShell may print warnings before it. */
 export function parseModuleCheck(output: string): ModuleCheckResult | undefined {
-  const answer = parsedOrNothing(output.trim().split('\n').at(-1) ?? '');
+  const answer = parseOrNothing(output.trim().split('\n').at(-1) ?? '');
   if (!isRecord(answer) || typeof answer.installed !== 'boolean') return undefined;
   return {
     installed: answer.installed,
     ...(typeof answer.version === 'string' && { version: answer.version }),
     ...(typeof answer.error === 'string' && { error: answer.error }),
   };
-}
-
-function parsedOrNothing(json: string): unknown {
-  try {
-    return JSON.parse(json);
-  } catch {
-    return undefined;
-  }
 }

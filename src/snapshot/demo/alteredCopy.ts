@@ -1,9 +1,10 @@
+import { DAY_MS } from '../../core/clock';
 import type { Draft } from '../../core/values';
 import type { Snapshot } from '../record';
 import { num } from './large/sites';
 import { DEMO_DOMAIN } from './sampleNames';
 
-const THIRTY_DAYS_MS = 30 * 24 * 60 * 60 * 1000;
+const THIRTY_DAYS_MS = 30 * DAY_MS;
 
 /** How the tenant might have looked a month earlier, so that a sample report has changes to show. */
 export function alteredCopy(snapshot: Snapshot): Snapshot {

@@ -25,6 +25,10 @@ export const STAFF: readonly string[] = [
   'Koen Lambrechts',
 ];
 
+export function sampleUserName(name: string): string {
+  return name.toLowerCase().replace(/\s+/g, '.');
+}
+
 export function samplePrincipalName(name: string, domain: string): string {
-  return `${name.toLowerCase().replace(/\s+/g, '.')}@${domain}`;
+  return `${sampleUserName(name)}@${domain}`;
 }

@@ -10,6 +10,9 @@ export interface HealthScore {
   readonly total: number;
 }
 
+/** The rank in a list of checks, lowest first: what was not assessed stands before what passed. */
+export const severityOrder: Readonly<Record<Severity, number>> = { fail: 0, warn: 1, unknown: 2, pass: 3 };
+
 export function healthTally(checks: readonly HealthCheck[]): Required<SeverityTally> {
   const count = (severity: Severity) => checks.filter((check) => check.severity === severity).length;
   return { pass: count('pass'), warn: count('warn'), fail: count('fail'), unknown: count('unknown') };
@@ -21,6 +24,12 @@ export function healthScore(health: readonly HealthCheck[] | SeverityTally): Hea
   const coverage = pass + warn + fail;
   const score = coverage === 0 ? 0 : Math.round((100 * pass + 50 * warn) / coverage);
   return { score, coverage, total: coverage + unknown };
+}
+
+/** Decides the colour of a score, in the window and in the report. */
+export function scoreSeverity(score: number): Exclude<Severity, 'unknown'> {
+  if (score >= 75) return 'pass';
+  return score >= 55 ? 'warn' : 'fail';
 }
 
 export function scoreWord(score: number, coverage: number, lang: Lang = 'nl'): string {

@@ -27,7 +27,9 @@ export function parseVoiceRoutes(items: readonly unknown[]): Draft<VoiceRoute>[]
   }));
 }
 
-function withoutTag(policy: string | undefined): string | undefined {
+export function withoutTag(policy: string): string;
+export function withoutTag(policy: string | undefined): string | undefined;
+export function withoutTag(policy: string | undefined): string | undefined {
   return policy?.replace(/^Tag:/, '');
 }
 

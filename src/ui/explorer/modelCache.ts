@@ -1,3 +1,4 @@
+import { oncePer } from '../../core/collections';
 import type { Snapshot } from '../../snapshot/record';
 
 /**
@@ -7,12 +8,12 @@ import type { Snapshot } from '../../snapshot/record';
 export function cachedModel<Choices extends readonly string[], Model>(
   build: (snapshot: Snapshot, ...choices: Choices) => Model,
 ): (snapshot: Snapshot, ...choices: Choices) => Model {
-  const bySnapshot = new WeakMap<Snapshot, Map<string, Model>>();
+  const modelsOf = oncePer<Snapshot, Map<string, Model>>(() => new Map());
   return (snapshot, ...choices) => {
-    const models = bySnapshot.get(snapshot) ?? new Map<string, Model>();
+    const models = modelsOf(snapshot);
     const key = JSON.stringify(choices);
     const model = models.get(key) ?? build(snapshot, ...choices);
-    bySnapshot.set(snapshot, models.set(key, model));
+    models.set(key, model);
     return model;
   };
 }

@@ -1,6 +1,7 @@
 import { create } from 'zustand';
 import type { SbcImport } from '../../sbc/record';
 import type { SbcIndexEntry } from '../../sbc/store/entry';
+import { drawable } from './drawable';
 import type { SbcUiTexts } from './texts/sbcUi';
 
 export type SbcTabId = keyof SbcUiTexts['tabs'];
@@ -37,5 +38,6 @@ export const useSbc = create<SbcState>((set) => ({
   routeFilter: {},
   routeMode: 'list',
   set: (patch) => set(patch),
-  open: (result, entry, tab = 'overview') => set({ result, entry, tab, table: null, routeFilter: {} }),
+  open: (result, entry, tab = 'overview') =>
+    set({ result: drawable(result), entry, tab, table: null, routeFilter: {} }),
 }));

@@ -17,7 +17,8 @@ export interface Home {
 }
 
 export function createHome(): Home {
-  const root = mkdtempSync(join(tmpdir(), 'qua-e2e-'));
+  // A blank, an accent and an apostrophe, as in the folders of many a user.
+  const root = mkdtempSync(join(tmpdir(), "qua-Zoë d'Hondt-"));
   const folders = { userData: join(root, 'user-data'), documents: join(root, 'documents'), temp: join(root, 'temp') };
   for (const folder of Object.values(folders)) mkdirSync(folder);
   return {

@@ -34,7 +34,9 @@ export async function launchApp(home: Home, options?: ProgramOptions): Promise<A
   const preload = fileURLToPath(new URL('openDebuggingPort.cjs', import.meta.url));
   const program = runProgram(home, options, ['--require', preload]);
   try {
-    return drive(program, home, await attach(await endpointOnceLoaded(portFile, program), home));
+    const page = await attach(await endpointOnceLoaded(portFile, program), home);
+    if (options?.env?.TZ) await setTimeZone(page, options.env.TZ);
+    return drive(program, home, page);
   } catch (error) {
     program.process.kill();
     await program.exited;
@@ -65,6 +67,12 @@ async function attach(endpoint: string, home: Home): Promise<Page> {
   page.setDefaultTimeout(ACTION_LIMIT_MS);
   await page.waitForURL(`${UI_ORIGIN}/`);
   return page;
+}
+
+/** On Windows the browser takes no notice of TZ. */
+async function setTimeZone(page: Page, timezoneId: string): Promise<void> {
+  const session = await page.context().newCDPSession(page);
+  await session.send('Emulation.setTimezoneOverride', { timezoneId });
 }
 
 function drive(program: Program, home: Home, page: Page): App {

@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import type { HistoryEntry } from '../../../src/core/history/record';
 import type { CustomerProfile } from '../../../src/core/profiles/record';
 import { sampleSnapshot } from '../../../src/snapshot/demo/samples';
-import { customer, exportOf, lastExport } from '../../support/customers';
+import { customer, exportOf, lastExport } from '../../support/stores/customers';
 import type { Home } from './home';
 import { seedStores, writeExport } from './seed';
 

@@ -1,6 +1,7 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { delimiter, join } from 'node:path';
 import { buildDir } from '../../support/buildDir';
+import { environmentWith } from '../../support/environment';
 import type { Home } from './home';
 
 export interface ProgramOptions {
@@ -36,8 +37,7 @@ export function runProgram(home: Home, options: ProgramOptions = {}, nodeArgs: r
 }
 
 function environmentOf(home: Home, { env, path = [] }: ProgramOptions): NodeJS.ProcessEnv {
-  return {
-    ...process.env,
+  return environmentWith({
     QUA_USER_DATA_DIR: home.userData,
     XDG_DOCUMENTS_DIR: home.documents,
     TMPDIR: home.temp,
@@ -45,5 +45,5 @@ function environmentOf(home: Home, { env, path = [] }: ProgramOptions): NodeJS.P
     LANGUAGE: 'en_GB',
     ...env,
     PATH: [...path, env?.PATH ?? process.env.PATH].join(delimiter),
-  };
+  });
 }

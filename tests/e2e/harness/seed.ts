@@ -5,8 +5,8 @@ import type { Settings } from '../../../src/core/settings/record';
 import { snapshotCounts } from '../../../src/snapshot/counts';
 import { saveSnapshot } from '../../../src/snapshot/files';
 import type { Snapshot } from '../../../src/snapshot/record';
-import { historyEntry } from '../../support/historyEntry';
-import { STORED_REPORT } from '../../support/storedExport';
+import { historyEntry } from '../../support/stores/historyEntry';
+import { STORED_REPORT } from '../../support/stores/storedExport';
 import type { Home } from './home';
 
 interface Stores {

@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import type { Settings } from '../../../src/core/settings/record';
 import type { Snapshot } from '../../../src/snapshot/record';
-import { customer } from '../../support/customers';
+import { customer } from '../../support/stores/customers';
 import type { Home } from './home';
 import { seedStores, writeExport } from './seed';
 import { uiReady } from './ui';

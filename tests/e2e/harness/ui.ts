@@ -1,4 +1,4 @@
-import type { JSHandle, Page } from 'playwright-core';
+import type { JSHandle, Locator, Page } from 'playwright-core';
 import type { StoreApi } from 'zustand';
 import type { StoreState } from '../../../src/ui/shell/store/state';
 
@@ -12,6 +12,23 @@ export async function uiReady(page: Page): Promise<void> {
 export async function reloadUi(page: Page): Promise<void> {
   await page.reload();
   await uiReady(page);
+}
+
+export function buttonOf(within: Page | Locator, name: string): Locator {
+  return within.getByRole('button', { name, exact: true });
+}
+
+export function sidebarOf(page: Page): Locator {
+  return page.getByRole('complementary').first();
+}
+
+export function sidebarEntry(page: Page, name: string): Locator {
+  return buttonOf(sidebarOf(page), name);
+}
+
+/** What a part of the screen says, on one line. */
+export async function wordsOf(part: Locator): Promise<string> {
+  return (await part.innerText()).replace(/\s+/g, ' ');
 }
 
 export function crumbsOf(page: Page): Promise<string[]> {

@@ -4,7 +4,7 @@ import type { Frame, Page } from 'playwright-core';
 import type { Settings } from '../../../src/core/settings/record';
 import { alteredCopy } from '../../../src/snapshot/demo/alteredCopy';
 import { saveSnapshot } from '../../../src/snapshot/files';
-import { historyEntry } from '../../support/historyEntry';
+import { historyEntry } from '../../support/stores/historyEntry';
 import { reloadUi } from './ui';
 import { startWithCustomers } from './withCustomers';
 

@@ -2,10 +2,10 @@ import { join } from 'node:path';
 import type { CustomerProfile } from '../../../src/core/profiles/record';
 import type { Settings } from '../../../src/core/settings/record';
 import type { Snapshot } from '../../../src/snapshot/record';
-import { customer } from '../../support/customers';
+import { customer } from '../../support/stores/customers';
 import { startWithTeams, testHome } from './app';
 import { seedStores, writeExport } from './seed';
-import { uiReady } from './ui';
+import { sidebarEntry, uiReady } from './ui';
 
 interface Seed {
   readonly profile?: Partial<CustomerProfile>;
@@ -20,8 +20,7 @@ export async function startWithSnapshots(snapshots: readonly Snapshot[], seed: S
   const settings = { defaultExportFolder: home.documents, ...seed.settings };
   const app = await startWithTeams(seedStores(home, { settings, profiles: [profile], history: exports }));
   await uiReady(app.page);
-  const sidebar = app.page.getByRole('complementary').first();
-  const openTab = (name: string) => sidebar.getByRole('button', { name, exact: true }).click();
+  const openTab = (name: string) => sidebarEntry(app.page, name).click();
   await openTab(profile.name);
   return { ...app, exports, openTab };
 }

@@ -4,12 +4,12 @@ import { pendingInFolder } from '../../../calls/folder/newFiles';
 import { scanForProfile } from '../../../calls/folder/scan';
 import type { CallImportFolder, CustomerProfile } from '../../../core/profiles/record';
 import { sliceAnswer } from '../../../platform/bridge/slicedAnswer';
-import type { CallsChapterInput } from '../../../report/calls/input';
 import type { Snapshot } from '../../../snapshot/record';
 import { caseText, exportJourneysCsv, exportJourneysJson } from '../callFiles';
 import { confirmZero, deleteRun, loadDemoCalls } from '../changeRuns';
 import { importCallFile, inspectCallFile } from '../importFile';
 import { callsReportOption } from '../reportOption';
+import { type PackedChapter, packChapter } from './parcels';
 
 /** All work that reads a call file or a data set. What a job answers is copied, so none answers all records whole. */
 export const JOBS = {
@@ -42,9 +42,10 @@ function sliced<Args extends unknown[], Answer>(job: (...args: Args) => Answer, 
 }
 
 /** With only the records of the window's journeys, which are all that chapter and call files look up. */
-function chapterInput(profile: CustomerProfile, snapshot: Snapshot): CallsChapterInput | undefined {
+function chapterInput(profile: CustomerProfile, snapshot: Snapshot): PackedChapter | undefined {
   const input = callsReportOption(profile, snapshot);
   if (!input) return undefined;
   const used = new Set(input.analysis.journeys.flatMap(({ legs }) => legs.map(({ recordId }) => recordId)));
-  return { ...input, dataset: { ...input.dataset, records: input.dataset.records.filter(({ id }) => used.has(id)) } };
+  const records = input.dataset.records.filter(({ id }) => used.has(id));
+  return packChapter({ ...input, dataset: { ...input.dataset, records } });
 }

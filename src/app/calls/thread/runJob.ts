@@ -5,6 +5,9 @@ import { errorKind } from '../../../core/text';
 import type { JobOrder, Jobs } from './jobs';
 import script from './main?thread';
 
+/** Four times the usual room for new objects: a job makes millions, and fewer of them are then copied. */
+const resourceLimits = { maxYoungGenerationSizeMb: 192 };
+
 /**
  * Runs a job in a thread, so that other requests are answered meanwhile. The thread's end frees its memory, and a job
  * that runs out of it fails alone. A job on a data set belongs inside `inTurn`.
@@ -15,7 +18,7 @@ export function runJob<Name extends keyof Jobs>(
 ): Promise<ReturnType<Jobs[Name]>> {
   return new Promise((resolve, reject) => {
     const order: JobOrder = { name, args, logLevel: loadSettings().logLevel };
-    const thread = new Worker(script, { eval: true, workerData: order, stdout: true });
+    const thread = new Worker(script, { eval: true, workerData: order, stdout: true, resourceLimits });
     thread.stdout.on('data', (lines) => console.log(String(lines).trimEnd()));
     thread.once('message', (answer) => thread.once('exit', () => resolve(answer)));
     thread.once('messageerror', reject);

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
-import { callDataset } from '../../../../tests/support/callRecords';
-import { NOON, rowOf, runOf } from '../../../../tests/support/journeys';
+import { callDataset } from '../../../../tests/support/calls/callRecords';
+import { NOON, rowOf, runOf } from '../../../../tests/support/calls/journeys';
 import { gateway, phoneNumber, snapshot } from '../../../../tests/support/records';
 import type { Snapshot } from '../../../snapshot/record';
 import type { ImportRun } from '../../dataset/record';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { journeysOf, rowOf } from '../../../../tests/support/journeys';
+import { journeysOf, rowOf } from '../../../../tests/support/calls/journeys';
 import { callbackCandidates } from './callbacks';
 
 it('lists the unanswered whole numbers that were not in touch afterwards', () => {

@@ -1,5 +1,6 @@
 import { distinct, indexBy } from '../../../core/collections';
 import { definedFields } from '../../../core/values';
+import type { SourceId } from '../../sources/profile';
 import { fitted, NO_ITEMS } from '../fitted';
 import { hash53 } from '../hash53';
 import type { CallLeg, VoiceAppRef } from '../legs/record';
@@ -23,7 +24,7 @@ const ROUTES: Readonly<Record<SourceFamily, (journey: CallJourney) => JourneyRou
 
 export function assemble(group: LegGroup, demoRuns: ReadonlySet<string>): CallJourney {
   const { family, basis, evidence, idType, value, ambiguous, alsoFrom = NO_ITEMS } = group;
-  const legs = group.legs.toSorted(legOrder);
+  const legs = group.legs.length === 1 ? group.legs : group.legs.toSorted(legOrder);
   const answers = gather(legs, (leg) => leg.answers);
   const { startUtc, endUtc } = timeSpan(legs);
   const opening = family === 'pstn' ? undefined : legs[0];
@@ -38,7 +39,7 @@ export function assemble(group: LegGroup, demoRuns: ReadonlySet<string>): CallJo
     voiceApps: distinctApps(legs),
     answers,
     outcome: journeyOutcome(family, legs, answers),
-    sources: distinct(legs.map(({ source }) => source).concat(alsoFrom)),
+    sources: distinctSources(legs, alsoFrom),
     route: { nodes: [], edges: [] },
     flags: NO_ITEMS,
     candidates: [],
@@ -61,9 +62,15 @@ function gather<Item>(legs: readonly CallLeg[], listOf: (leg: CallLeg) => readon
   return legs.length === 1 && legs[0] ? listOf(legs[0]) : fitted(legs.flatMap(listOf));
 }
 
+function distinctSources(legs: readonly CallLeg[], alsoFrom: readonly SourceId[]): SourceId[] {
+  const sources = legs.map(({ source }) => source);
+  return sources.length + alsoFrom.length === 1 ? sources : distinct(sources.concat(alsoFrom));
+}
+
 function distinctApps(legs: readonly CallLeg[]): readonly VoiceAppRef[] {
   const apps = gather(legs, (leg) => leg.voiceApps);
-  return apps.length < 2 ? apps : fitted([...indexBy(apps, appKey).values()]);
+  const kindsDiffer = apps.every(({ kind }, at) => apps.findIndex((app) => app.kind === kind) === at);
+  return kindsDiffer ? apps : fitted([...indexBy(apps, appKey).values()]);
 }
 
 function appKey({ kind, resourceAccount, name, guid }: VoiceAppRef): string {

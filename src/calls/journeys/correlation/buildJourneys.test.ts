@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { at, callDataset, callRecord, importRun } from '../../../../tests/support/callRecords';
+import { at, callDataset, callRecord, importRun } from '../../../../tests/support/calls/callRecords';
 import type { CallRecord, RecordValues } from '../../dataset/record';
 import { hash53 } from '../hash53';
 import { buildJourneys } from './buildJourneys';

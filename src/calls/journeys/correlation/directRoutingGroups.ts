@@ -23,7 +23,7 @@ export function groupDirectRouting(legs: readonly CallLeg[], records: readonly C
     // Ids are keyed in lower case, so none can pass for the key of a leg.
     const key = values.correlationId?.toLowerCase() || `LEG:${leg.id}`;
     for (const id of [values.sharedCorrelationId, values.transferCorrelationId])
-      if (id) links.union(key, id.toLowerCase());
+      if (id && id !== values.correlationId) links.union(key, id.toLowerCase());
     return { leg, values, key };
   });
   return Array.from(groupBy(rows, ({ key }) => links.find(key)).values(), toGroup);

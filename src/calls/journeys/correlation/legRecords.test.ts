@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { callRecord } from '../../../../tests/support/callRecords';
+import { callRecord } from '../../../../tests/support/calls/callRecords';
 import { toLeg } from '../legs/toLeg';
 import { recordsOf } from './legRecords';
 

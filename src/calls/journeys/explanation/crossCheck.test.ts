@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { flowRows, journeyOf } from '../../../../tests/support/journeys';
+import { flowRows, journeyOf } from '../../../../tests/support/calls/journeys';
 import { attendant, flow, option, queue, snapshot } from '../../../../tests/support/records';
 import type { RecordValues } from '../../dataset/record';
 import { compareWithConfig } from './crossCheck';

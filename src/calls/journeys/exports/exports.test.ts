@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { at, callDataset, callRecord, importRun } from '../../../../tests/support/callRecords';
+import { at, callDataset, callRecord, importRun } from '../../../../tests/support/calls/callRecords';
 import type { CallDataset } from '../../dataset/record';
 import { rollingWindow } from '../../time/windows';
 import { analyze } from '../analysis/analyze';

@@ -1,6 +1,7 @@
 import { type Draft, definedFields } from '../../../core/values';
 import type { CallRecord, RecordValues } from '../../dataset/record';
 import type { ConfigIndex } from '../configIndex';
+import { remembered } from '../remembered';
 import { drCallType, parseSuccess, pstnCallType } from '../results/telephony';
 import { clean } from '../sourceText';
 import { duration, legOutcome, present, sipDetails, successOutcome } from './facts';
@@ -9,6 +10,9 @@ import type { CallAnswer, CallLeg, LegConnectivity, LegDuration } from './record
 
 const ADMIN_CENTER_TRUNK: LegConnectivity = { value: 'DirectRouting', raw: 'TAC Direct Routing', evidence: 'observed' };
 const GRAPH_TRUNK: LegConnectivity = { value: 'DirectRouting', raw: 'getDirectRoutingCalls', evidence: 'observed' };
+
+const inviteToEnd = remembered((text) => present(duration('invite-to-end', text, 'durationSec')));
+const successOutcomes = remembered((text) => present(successOutcome(text)));
 
 export function readDirectRoutingRow(leg: Draft<CallLeg>, { source, values }: CallRecord, config?: ConfigIndex): void {
   const { direction, bot } = drCallType(values.callType);
@@ -25,8 +29,8 @@ export function readDirectRoutingRow(leg: Draft<CallLeg>, { source, values }: Ca
       signalingRegion: values.signalingRegion,
     }),
   );
-  leg.durations = present(duration('invite-to-end', values.durationSec, 'durationSec'));
-  leg.outcomes = present(successOutcome(values.success));
+  leg.durations = inviteToEnd(values.durationSec);
+  leg.outcomes = successOutcomes(values.success);
   if (leg.technical.success) leg.answers = [connection(leg, bot, bot ? 'bot-leg-success' : 'leg-success')];
   leg.connectivity = source === 'tac-direct-routing' ? ADMIN_CENTER_TRUNK : GRAPH_TRUNK;
 }

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { at, callRecord, importRun } from '../../../../tests/support/callRecords';
+import { at, callRecord, importRun } from '../../../../tests/support/calls/callRecords';
 import { emptyConfigIndex } from '../configIndex';
 import { sessionLegs } from './sessionLegs';
 import { toLeg } from './toLeg';

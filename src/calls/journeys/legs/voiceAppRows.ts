@@ -12,6 +12,10 @@ import type { CallAnswer, CallLeg } from './record';
 const attendantOutcome = remembered((raw) => legOutcome(classifyAaResult(raw)?.cls, raw, 'aaResult', 'aa'));
 const queueOutcome = remembered((raw) => legOutcome(classifyCqResult(raw), raw, 'cqResult', 'cq'));
 const finalOutcome = remembered((raw) => legOutcome(classifyCqFinalAction(raw)?.cls, raw, 'cqFinalAction', 'cq'));
+const attendantTime = remembered((text) => duration('aa-portion', text, 'aaDurationSec'));
+const queueTime = remembered((text) => duration('cq-portion', text, 'cqDurationSec'));
+const talkTime = remembered((text) => duration('talk-time', text, 'talkTimeSec'));
+const agentOf = remembered((text) => identityOf(text, 'agentUsername', 'observed', 'agentUsername'));
 
 export function readCallFlowRow(leg: Draft<CallLeg>, { values }: CallRecord, config?: ConfigIndex): void {
   const queueResult = queueOutcome(values.cqResult);
@@ -20,9 +24,9 @@ export function readCallFlowRow(leg: Draft<CallLeg>, { values }: CallRecord, con
     voiceApp('cq', values.cqName, values.cqResourceAccount, 'cqName', 'cqResourceAccount', config),
   );
   leg.durations = present(
-    duration('aa-portion', values.aaDurationSec, 'aaDurationSec'),
-    duration('cq-portion', values.cqDurationSec, 'cqDurationSec'),
-    duration('talk-time', values.talkTimeSec, 'talkTimeSec'),
+    attendantTime(values.aaDurationSec),
+    queueTime(values.cqDurationSec),
+    talkTime(values.talkTimeSec),
   );
   leg.outcomes = present(attendantOutcome(values.aaResult), queueResult ?? finalOutcome(values.cqFinalAction));
   leg.answers = present(humanAnswer(leg, values, queueResult?.cls === 'agent-answered'));
@@ -31,7 +35,7 @@ export function readCallFlowRow(leg: Draft<CallLeg>, { values }: CallRecord, con
 
 /** A tenant's privacy setting can withhold the agent's name; the queue's result still proves a person. */
 function humanAnswer(leg: CallLeg, values: RecordValues, queueAnswered: boolean): CallAnswer | undefined {
-  const who = identityOf(values.agentUsername, 'agentUsername', 'observed', 'agentUsername');
+  const who = agentOf(values.agentUsername);
   if (!who && !queueAnswered) return undefined;
   return definedFields<CallAnswer>({
     kind: 'human',

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { graphRowOf, journeyOf, rowOf, trunkRows } from '../../../../tests/support/journeys';
+import { graphRowOf, journeyOf, rowOf, trunkRows } from '../../../../tests/support/calls/journeys';
 import type { CallRecord } from '../../dataset/record';
 import { explainJourney } from '../explanation/explainJourney';
 import type { PartyKind } from '../legs/record';

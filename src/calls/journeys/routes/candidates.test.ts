@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { journeysOf, rowOf } from '../../../../tests/support/journeys';
+import { journeysOf, rowOf } from '../../../../tests/support/calls/journeys';
 
 it('links the calls to its accounts within three minutes, both ways, once, in the order of import', () => {
   const toAccount = (seconds: number, userUpn = 'MAIN-aa@other') =>

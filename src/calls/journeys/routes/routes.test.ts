@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { flowRows, graphRowOf, journeyOf, rowOf, trunkRows } from '../../../../tests/support/journeys';
+import { flowRows, graphRowOf, journeyOf, rowOf, trunkRows } from '../../../../tests/support/calls/journeys';
 import { queue, snapshot } from '../../../../tests/support/records';
 import type { CallRecord } from '../../dataset/record';
 

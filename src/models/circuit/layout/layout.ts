@@ -1,6 +1,7 @@
 import { groupBy } from '../../../core/collections';
 import type { Lang } from '../../../core/languages';
 import { L } from '../../../core/messages/logic';
+import { sum } from '../../../core/numbers';
 import type { CircuitLane, CircuitModel } from '../model';
 import { type Grid, type PlacedLane, placeLane } from './lane';
 import type { CircuitColumn, CircuitLayout, ColumnIndex, GroupHeading, LaneBand, PerColumn } from './record';
@@ -95,8 +96,4 @@ function gridOf({
     column(4, titles.dest),
   ];
   return { cols, nodeH, pitch, colGap, menuHead, directToQueue };
-}
-
-function sum(values: readonly number[]): number {
-  return values.reduce((total, value) => total + value, 0);
 }

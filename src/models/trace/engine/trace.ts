@@ -1,11 +1,11 @@
-import { digits, fold } from './folding';
-import { entries, inbound } from './inbound';
-import { outbound } from './outbound';
-import { pathText } from './pathText';
-import { prepare } from './prepare';
-import { queryDigits } from './query';
-import { ORDER, search } from './search';
-import { periodOk } from './steps';
+import { digits, fold } from './search/folding';
+import { prepare } from './search/prepare';
+import { queryDigits } from './search/query';
+import { ORDER, search } from './search/search';
+import { entries, inbound } from './walks/inbound';
+import { outbound } from './walks/outbound';
+import { pathText } from './walks/pathText';
+import { periodOk } from './walks/steps';
 
 export type TraceEngine = ReturnType<typeof traceCore>;
 

@@ -1,11 +1,11 @@
 import { checksScore, checksScoreWord, coverageNote, scoreRing } from '../../../markup/blocks/score';
 import { unavailable } from '../../../markup/blocks/sections';
 import { h } from '../../../markup/escape';
-import { icon, severityIcon, severityOrder } from '../../../markup/icons';
+import { icon, severityIcon } from '../../../markup/icons';
 import { R, RL, reportLang } from '../../../markup/language';
 import { maskItem, person } from '../../../markup/masking';
 import { categoryLabel } from '../../../snapshot/health/checks';
-import { healthTally } from '../../../snapshot/health/score';
+import { healthTally, severityOrder } from '../../../snapshot/health/score';
 import type { HealthCheck, Severity, Snapshot } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
 import { badge, headOf, section } from '../parts';

@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/numbers';
 import { durationText, dutchQueueAction } from '../../../markup/codeLabels';
 import { h } from '../../../markup/escape';
 import { type IconName, icon } from '../../../markup/icons';
@@ -52,7 +53,7 @@ export function queueActionText(action?: string, destination?: string): string {
 }
 
 export function waitBar(seconds: number): string {
-  const share = Math.max(2, Math.min(100, (seconds / SCALE_SECONDS) * 100));
+  const share = clamp((seconds / SCALE_SECONDS) * 100, 2, 100);
   return [
     `<span class="rv-wait"><i style="width:${share.toFixed(1)}%"></i></span>`,
     '<span class="rv-scale"><b>0 s</b><b>5 min</b><b>10 min</b></span>',
@@ -61,7 +62,7 @@ export function waitBar(seconds: number): string {
 
 /** One dot for each waiting caller. */
 export function queueDots(threshold: number): string {
-  const shown = Math.max(0, Math.min(threshold, MOST_DOTS));
+  const shown = clamp(threshold, 0, MOST_DOTS);
   const rest = threshold > MOST_DOTS ? `<em>+${threshold - MOST_DOTS}</em>` : '';
   return `<span class="rv-dots">${'<i></i>'.repeat(shown)}${rest}</span>`;
 }

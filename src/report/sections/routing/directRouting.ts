@@ -5,6 +5,7 @@ import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
 import { R, reportLang } from '../../../markup/language';
 import { byPriority, routingGraph } from '../../../models/routing/chain';
+import { withoutTag } from '../../../snapshot/parsing/directRouting';
 import type {
   NormalizationRule,
   PstnGateway,
@@ -102,8 +103,4 @@ function ruleRow({ name, pattern, translation }: NormalizationRule): string {
 
 function code(text?: string): string {
   return `<code>${h(text)}</code>`;
-}
-
-function withoutTag(identity: string): string {
-  return identity.replace(/^Tag:/, '');
 }

@@ -1,8 +1,8 @@
 import { checksScore, checksScoreWord, coverageNote, scoreRing } from '../../../markup/blocks/score';
 import { h } from '../../../markup/escape';
-import { icon, severityIcon, severityOrder } from '../../../markup/icons';
+import { icon, severityIcon } from '../../../markup/icons';
 import { R, RL } from '../../../markup/language';
-import { healthTally } from '../../../snapshot/health/score';
+import { healthTally, severityOrder } from '../../../snapshot/health/score';
 import type { HealthCheck } from '../../../snapshot/record';
 
 const MOST_FINDINGS = 6;

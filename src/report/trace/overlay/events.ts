@@ -1,3 +1,4 @@
+import { isTyping } from '../../../core/typing';
 import type { PeriodFilter } from '../../../models/circuit/model';
 import { type ChipKey, filtersOfJump, type JumpKey } from '../../../models/trace/browsing';
 import { routesText } from '../../../models/trace/routesText';
@@ -27,7 +28,7 @@ export function bindOpeners({ root, input }: OverlayParts, overlay: Overlay): vo
     if (key === 'Tab' && !root.hidden) return keepTabInside(root, event);
     const isShortcut = (event.ctrlKey || event.metaKey) && key.toLowerCase() === 'k';
     if (root.hidden) {
-      if (!isShortcut && (key !== '/' || takesTyping(document.activeElement))) return;
+      if (!isShortcut && (key !== '/' || isTyping(document.activeElement))) return;
       overlay.open();
     } else if (isShortcut) input.focus();
     else if (key === 'Escape') overlay.close();
@@ -117,8 +118,4 @@ function detailActions(page: TracePage, overlay: Overlay): ClickActions {
 
 function controlOf({ target }: Event, selector: string): HTMLElement | null {
   return target instanceof Element ? target.closest<HTMLElement>(selector) : null;
-}
-
-function takesTyping(element: Element | null): boolean {
-  return element instanceof HTMLElement && (element.isContentEditable || element.matches('input, textarea, select'));
 }

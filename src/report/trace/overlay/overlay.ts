@@ -1,3 +1,4 @@
+import { clamp } from '../../../core/numbers';
 import type { PeriodFilter } from '../../../models/circuit/model';
 import { CHIPS } from '../../../models/trace/browsing';
 import { count } from '../../../models/trace/texts';
@@ -94,7 +95,7 @@ export function createOverlay(page: TracePage, parts: OverlayParts) {
 
   function moveCursor(position: number): void {
     const shown = rows();
-    state.cursor = Math.max(0, Math.min(position, shown.length - 1));
+    state.cursor = clamp(position, 0, shown.length - 1);
     markRows();
     shown[state.cursor]?.scrollIntoView({ block: 'nearest' });
   }

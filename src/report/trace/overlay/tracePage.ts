@@ -1,3 +1,4 @@
+import { parseOrNothing } from '../../../core/values';
 import { type TraceTotals, traceTotals } from '../../../models/trace/browsing';
 import type { TraceIndex } from '../../../models/trace/engine/record';
 import type { TraceEngine } from '../../../models/trace/engine/trace';
@@ -20,9 +21,5 @@ export function readTracePage(): TracePage | undefined {
 }
 
 function pageData(): Partial<TracePageData> {
-  try {
-    return JSON.parse(document.getElementById('qua-trace-data')?.textContent ?? '') ?? {};
-  } catch {
-    return {};
-  }
+  return parseOrNothing(document.getElementById('qua-trace-data')?.textContent ?? '') ?? {};
 }

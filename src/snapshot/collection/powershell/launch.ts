@@ -1,6 +1,6 @@
 import type { ChildProcess, SpawnOptions } from 'node:child_process';
 import { APP_NAME } from '../../../core/constants';
-import { powershellExe } from '../../../core/system/powershellExe';
+import { powershellEnv, powershellExe } from '../../../core/system/powershellExe';
 import { killProcessGroup, killProcessTree } from './childProcess';
 import { findProgram, findWindowsPowerShell } from './programs';
 
@@ -19,7 +19,12 @@ export function hiddenLaunch(scriptPath: string, cwd: string | undefined): Launc
   const options: SpawnOptions = { cwd, stdio: ['ignore', 'pipe', 'pipe'], windowsHide: true };
   const program = findWindowsPowerShell();
   if (!program) return pwshLaunch(scriptPath, options);
-  return { program, args: [...HIDDEN_SWITCHES, scriptPath], options, kill: killProcessTree };
+  return {
+    program,
+    args: [...HIDDEN_SWITCHES, scriptPath],
+    options: { ...options, env: powershellEnv() },
+    kill: killProcessTree,
+  };
 }
 
 /** Only the interpreter's `start` gives PowerShell a console window of its own. */
@@ -30,8 +35,15 @@ export function consoleLaunch(scriptPath: string, cwd: string): Launch {
   return {
     program,
     args: ['/c', `start "${APP_NAME} login" /wait "${powershellExe()}" ${CONSOLE_SWITCHES} "${scriptPath}"`],
-    // Verbatim arguments leave the program's own path unquoted too, so it goes by its bare name.
-    options: { ...options, argv0: 'cmd.exe', windowsVerbatimArguments: true },
+    options: {
+      ...options,
+      env: powershellEnv(),
+      // Verbatim arguments leave the program's own path unquoted too, so it goes by its bare name.
+      argv0: 'cmd.exe',
+      windowsVerbatimArguments: true,
+      // In our terminal it would end when that is closed, and with it our only hold on the console that it opened.
+      detached: true,
+    },
     kill: killProcessTree,
   };
 }

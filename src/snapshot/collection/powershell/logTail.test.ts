@@ -1,7 +1,7 @@
 import { appendFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useUserData } from '../../../../tests/support/userData';
+import { useUserData } from '../../../../tests/support/stores/userData';
 import { tailLogFile } from './logTail';
 
 const userData = useUserData();

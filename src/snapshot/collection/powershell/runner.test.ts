@@ -2,7 +2,7 @@ import { dirname, join } from 'node:path';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { CAN_STAND_IN_FOR_WINDOWS, useWindowsStandIn } from '../../../../tests/standIns/windows';
 import { isRunning } from '../../../../tests/support/processes';
-import { useUserData } from '../../../../tests/support/userData';
+import { useUserData } from '../../../../tests/support/stores/userData';
 import { runPowerShell } from './runner';
 
 describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('with the programs of Windows', () => {
@@ -53,6 +53,15 @@ describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('with the programs of Windows', () => {
     const logLiteral = `${cwd.replace("d'Hondt", "d''Hondt")}/session.log`;
     expect(onlyCall('powershell.exe').script).toBe(`\uFEFF$LogFile = '${logLiteral}'\r\nGet-Date\n`);
     expect(windows.tempFiles()).toEqual([]);
+  });
+
+  test.each([true, false])("PowerShell 7's module path is not passed on (interactive: %s)", async (interactive) => {
+    const own = String.raw`D:\Modules;C:\Program Files\WindowsPowerShell\Modules`;
+    for (const path of [String.raw`C:\Users\Zoë d'Hondt\Documents\PowerShell\Modules;${own}`, own]) {
+      vi.stubEnv('PSModulePath', path);
+      await runPowerShell('', { interactive });
+    }
+    expect(windows.calls('powershell.exe').map(({ modulePath }) => modulePath)).toEqual([undefined, own]);
   });
 
   test('each run looks for its program anew', async () => {

@@ -1,5 +1,8 @@
 $ErrorActionPreference = 'Stop'
 
+# A pipe from Windows PowerShell carries the console's code page, which loses the accents of an error message.
+try { [Console]::OutputEncoding = [Text.UTF8Encoding]::new($false) } catch { Write-Verbose "$_" }
+
 try {
     # Listed, not imported: importing this module takes many seconds.
     $module = Get-Module -ListAvailable -Name MicrosoftTeams | Sort-Object Version -Descending | Select-Object -First 1

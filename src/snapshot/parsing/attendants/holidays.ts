@@ -1,9 +1,8 @@
+import { MINUTE_MS } from '../../../core/clock';
 import { appendTo } from '../../../core/collections';
 import { asArray } from '../../../core/values';
 import type { HolidayEntry } from '../../record';
 import { list, optionalStr, pick, str } from '../readers';
-
-const MINUTE_MS = 60_000;
 
 /** The collected holidays under their attendant's identity or name. */
 export function holidaysByAttendant(items: readonly unknown[]): Map<string, HolidayEntry[]> {

@@ -1,6 +1,7 @@
+import { oncePer } from '../../../core/collections';
 import { type CircuitModel, type CircuitNode, laneNodes } from '../../../models/circuit/model';
-import { digits, fold } from '../../../models/trace/engine/folding';
-import { queryDigits } from '../../../models/trace/engine/query';
+import { digits, fold } from '../../../models/trace/engine/search/folding';
+import { queryDigits } from '../../../models/trace/engine/search/query';
 import { blockLines } from './blockText';
 
 /** A search text, ready to be tried on many blocks. */
@@ -17,7 +18,10 @@ interface Searchable {
 }
 
 /** Folding thousands of blocks again on every keystroke would be felt. */
-const searchables = new WeakMap<CircuitNode, Searchable>();
+const searchableBlock = oncePer((node: CircuitNode) => {
+  const hints = (node.ports ?? []).flatMap(({ hint }) => hint ?? []);
+  return searchable([...blockLines(node), ...hints].join(' '));
+});
 
 export function laneMatcher(query: string): LaneMatch | undefined {
   const whole = fold(query.trim());
@@ -45,15 +49,6 @@ export function blockMatcher(query: string): LaneMatch['node'] | undefined {
   if (!whole) return undefined;
   const form = /^\d+$/.test(whole) ? 'digits' : 'folded';
   return (node) => searchableBlock(node)[form].includes(whole);
-}
-
-function searchableBlock(node: CircuitNode): Searchable {
-  const known = searchables.get(node);
-  if (known) return known;
-  const hints = (node.ports ?? []).flatMap(({ hint }) => hint ?? []);
-  const made = searchable([...blockLines(node), ...hints].join(' '));
-  searchables.set(node, made);
-  return made;
 }
 
 function searchable(text: string): Searchable {

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { buildCallFlow } from '../../../models/circuit/build';
 import { allNodes } from '../../../models/circuit/model';
-import { prepare } from '../../../models/trace/engine/prepare';
+import { prepare } from '../../../models/trace/engine/search/prepare';
 import { largeSampleSnapshot } from '../../../snapshot/demo/samples';
 import { resolveRef } from './resolveRef';
 import { traceModelOf } from './traceModel';

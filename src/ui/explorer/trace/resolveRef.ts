@@ -1,5 +1,5 @@
-import { fold } from '../../../models/trace/engine/folding';
 import type { TraceIndex } from '../../../models/trace/engine/record';
+import { fold } from '../../../models/trace/engine/search/folding';
 import { externalRef } from '../../../models/trace/pack/destinations';
 
 /** The node that a reference stands for. The circuit names a destination by its label, the trace by what it is. */

@@ -1,6 +1,6 @@
 import type { Lang } from '../../../core/languages';
 import { traceTotals } from '../../../models/trace/browsing';
-import { prepare } from '../../../models/trace/engine/prepare';
+import { prepare } from '../../../models/trace/engine/search/prepare';
 import { buildTracePack } from '../../../models/trace/pack/build';
 import { cachedModel } from '../modelCache';
 

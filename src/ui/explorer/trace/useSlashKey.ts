@@ -1,5 +1,6 @@
 import { type RefObject, useEffect } from 'react';
-import { isOverlayOpen, isTyping } from '../../shell/hotkeys/useHotkeys';
+import { isTyping } from '../../../core/typing';
+import { isOverlayOpen } from '../../shell/hotkeys/useHotkeys';
 import { store } from '../../shell/store/useStore';
 
 /** "/" anywhere in the window leads to the field, ready to type over. */

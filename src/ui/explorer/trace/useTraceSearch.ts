@@ -1,7 +1,7 @@
 import { useCallback, useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { CHIPS, type ChipKey, filtersOfJump, type JumpKey } from '../../../models/trace/browsing';
 import type { TraceIndex } from '../../../models/trace/engine/record';
-import { search } from '../../../models/trace/engine/search';
+import { search } from '../../../models/trace/engine/search/search';
 import { resolveRef } from './resolveRef';
 import { back, pick, type Selection } from './selection';
 

@@ -6,6 +6,7 @@ import { Card } from '../../shell/kit/layout/Card';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { PageHeader } from '../../shell/kit/layout/PageHeader';
+import { Skeleton } from '../../shell/kit/layout/Skeleton';
 import { useT } from '../../shell/language/useT';
 import type { LoadedComparison } from '../../shell/store/state';
 import { store, useStore } from '../../shell/store/useStore';
@@ -88,7 +89,7 @@ function Differences({ changes, skipped }: SnapshotComparison) {
       ) : (
         <>
           <FilterBar changes={changes} filter={filter} onChange={narrow} />
-          {listFilter && <FilteredChanges changes={changes} filter={listFilter} />}
+          {listFilter ? <FilteredChanges changes={changes} filter={listFilter} /> : <Skeleton height={420} />}
         </>
       )}
     </>

@@ -11,7 +11,7 @@ import { previousExport } from '../../shell/store/history';
 import { store, useStore } from '../../shell/store/useStore';
 import { compareExports, deleteExport } from '../../workspace/actions/exports';
 import { showInFolder } from '../../workspace/actions/files';
-import { ExportAvatar, ExportBadge, useCustomerOf } from '../../workspace/customers/ExportMarks';
+import { ExportAvatar, ExportBadge, useCustomerOf } from '../../workspace/customers/status/ExportMarks';
 import styles from './ReportRow.module.css';
 
 const FIGURES = [

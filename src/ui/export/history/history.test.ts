@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { historyEntry } from '../../../../tests/support/historyEntry';
+import { historyEntry } from '../../../../tests/support/stores/historyEntry';
 import { build } from '../../shell/language/dictionary';
 import { bucketOf, placeInCard } from './buckets';
 import { type Filters, filterHistory } from './filters';

@@ -5,6 +5,7 @@ import type { CustomerProfile } from '../../../core/profiles/record';
 import { pageVariants } from '../../shell/appearance/motion';
 import { Avatar } from '../../shell/kit/brand/Avatar';
 import { Button } from '../../shell/kit/controls/Button';
+import { catchFocus } from '../../shell/kit/layout/catchFocus';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { PageHeader } from '../../shell/kit/layout/PageHeader';
@@ -81,7 +82,16 @@ function Content({ customer, onChange }: { readonly customer: CustomerProfile; r
   const view = chooseView();
   return (
     <AnimatePresence mode="wait" onExitComplete={onChange}>
-      <motion.div key={view.key} variants={pageVariants} initial="hidden" animate="show" exit="exit">
+      <motion.div
+        key={view.key}
+        ref={catchFocus}
+        tabIndex={-1}
+        className={styles.view}
+        variants={pageVariants}
+        initial="hidden"
+        animate="show"
+        exit="exit"
+      >
         {view}
       </motion.div>
     </AnimatePresence>

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { historyEntry } from '../../../../tests/support/historyEntry';
+import { historyEntry } from '../../../../tests/support/stores/historyEntry';
 import { bridgeFailure, uiSettings, useUiPage } from '../../../../tests/support/uiPage';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { cache } from '../../shell/boot/useSnapshot';

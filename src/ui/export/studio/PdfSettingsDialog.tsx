@@ -1,6 +1,6 @@
 import { Eye, FileText, Printer, TriangleAlert } from 'lucide-react';
 import { Button } from '../../shell/kit/controls/Button';
-import { Notice } from '../../shell/kit/layout/Notice';
+import { bringIntoView, Notice } from '../../shell/kit/layout/Notice';
 import { Sheet } from '../../shell/kit/overlays/Sheet';
 import { useT } from '../../shell/language/useT';
 import { DocumentFields } from './DocumentFields';
@@ -64,9 +64,4 @@ export function PdfSettingsDialog({ hasPrevious, onClose, ...options }: PdfSetti
       </div>
     </Sheet>
   );
-}
-
-/** The box ends a long form, whose buttons are within reach from its top. */
-function bringIntoView(box: HTMLElement | null): void {
-  box?.scrollIntoView({ block: 'center' });
 }

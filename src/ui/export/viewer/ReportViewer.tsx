@@ -13,14 +13,14 @@ import { previousExport } from '../../shell/store/history';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { store, useStore } from '../../shell/store/useStore';
 import { openOutside } from '../../workspace/actions/files';
-import { useCustomerOf } from '../../workspace/customers/ExportMarks';
+import { useCustomerOf } from '../../workspace/customers/status/ExportMarks';
 import { PdfSettingsDialog } from '../studio/PdfSettingsDialog';
-import { ExportMenu } from './ExportMenu';
+import { ReportFrame } from './frame/ReportFrame';
 import { InsightsPanel } from './InsightsPanel';
 import { PreviewBanner } from './PreviewBanner';
-import { ReportFrame } from './ReportFrame';
 import styles from './ReportViewer.module.css';
-import { useViewerTools, type ViewerTools } from './useViewerTools';
+import { ExportMenu } from './tools/ExportMenu';
+import { useViewerTools, type ViewerTools } from './tools/useViewerTools';
 import { ViewerHeader } from './ViewerHeader';
 
 const PANEL_WIDTH = 340;
@@ -62,6 +62,7 @@ function OpenReport({ htmlPath, historyId, tools }: OpenReportProps) {
   const [preview, setPreview] = useState<Preview>();
   const shownPath = preview?.path ?? htmlPath;
   const title = entry?.customerName ?? reports.viewer.defaultTitle;
+  const pdfDefaults = settings && { ...settings.defaultPdf, reportLanguage: reportLanguageFor(settings, customer) };
 
   return (
     <>
@@ -98,10 +99,10 @@ function OpenReport({ htmlPath, historyId, tools }: OpenReportProps) {
           )}
         </AnimatePresence>
       </div>
-      {settings && (
+      {pdfDefaults && (
         <PdfSettingsDialog
           open={sheetOpen}
-          defaults={{ ...settings.defaultPdf, reportLanguage: reportLanguageFor(settings, customer) }}
+          defaults={pdfDefaults}
           customerName={entry?.customerName ?? common.customer}
           date={entry?.createdAt ?? nowIso()}
           htmlPath={htmlPath}

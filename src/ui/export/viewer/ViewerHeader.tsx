@@ -6,10 +6,10 @@ import { Button } from '../../shell/kit/controls/Button';
 import { formatDateTime } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
 import { store } from '../../shell/store/useStore';
-import { ExportAvatar, ExportBadge } from '../../workspace/customers/ExportMarks';
-import { FindControl } from './FindControl';
-import { ToolButton } from './ToolButton';
-import type { ViewerTools } from './useViewerTools';
+import { ExportAvatar, ExportBadge } from '../../workspace/customers/status/ExportMarks';
+import { FindControl } from './tools/FindControl';
+import { ToolButton } from './tools/ToolButton';
+import type { ViewerTools } from './tools/useViewerTools';
 import styles from './ViewerHeader.module.css';
 
 export interface ViewerHeaderProps {

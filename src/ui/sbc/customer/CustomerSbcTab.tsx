@@ -5,13 +5,14 @@ import type { CustomerProfile } from '../../../core/profiles/record';
 import type { Snapshot } from '../../../snapshot/record';
 import { itemVariants } from '../../shell/appearance/motion';
 import { Button } from '../../shell/kit/controls/Button';
+import { FileChooser } from '../../shell/kit/fields/FileChooser';
 import { Card } from '../../shell/kit/layout/Card';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { Skeleton } from '../../shell/kit/layout/Skeleton';
 import { useT } from '../../shell/language/useT';
 import { store } from '../../shell/store/useStore';
-import { FileChooser } from '../FileChooser';
+import { SBC_ACCEPT } from '../accept';
 import { DetailDrawer } from '../objects/DetailDrawer';
 import { TeamsAlignmentView } from '../teams/TeamsAlignmentView';
 import { useSbc } from '../useSbc';
@@ -44,7 +45,7 @@ export function CustomerSbcTab({ profile, snapshot }: CustomerSbcTabProps) {
   );
   return (
     <Page>
-      <FileChooser ref={chooser} onFile={add} />
+      <FileChooser ref={chooser} accept={SBC_ACCEPT} onFile={add} />
       {entries?.length === 0 ? (
         <Card>
           <EmptyState icon={Cable} title={t.empty} body={t.emptyBody} action={addButton} />

@@ -4,6 +4,7 @@ import type { SbcIndexEntry } from '../../../sbc/store/entry';
 import { tr } from '../../shell/language/useT';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { store } from '../../shell/store/useStore';
+import { drawable } from '../drawable';
 
 export interface LoadedImport {
   readonly id: string;
@@ -69,7 +70,7 @@ function useLoadedImport(id: string | undefined): LoadedImport | undefined {
     void window.api
       .sbcLoad(id)
       .catch(() => null)
-      .then((result) => wanted && setLoaded({ id, result }));
+      .then((result) => wanted && setLoaded({ id, result: result && drawable(result) }));
     return () => {
       wanted = false;
     };

@@ -1,5 +1,6 @@
 import { Hash, type LucideIcon, MessageSquareText } from 'lucide-react';
 import { type ReactNode, useMemo, useState } from 'react';
+import { sum } from '../../../core/numbers';
 import { numberRules, type SbcNumberRule } from '../../../sbc/peers/numberRules';
 import type { SbcPeer } from '../../../sbc/peers/peers';
 import type { SbcImport } from '../../../sbc/record';
@@ -31,7 +32,7 @@ export function ManipulationView({ result, peers, onOpen }: ManipulationViewProp
   const sets = useMemo(() => manipulationSets(result), [result]);
   const ms = useMemo(() => microsoftPeers(peers, 'name'), [peers]);
   if (rules.length === 0 && sets.length === 0) return <p className="muted">{t.none}</p>;
-  const setRows = sets.reduce((sum, { rows }) => sum + rows.length, 0);
+  const setRows = sum(sets.map(({ rows }) => rows.length));
   return (
     <div className={styles.sections}>
       {rules.length > 0 && <NumberSection rules={rules} ms={ms} onOpen={onOpen} />}

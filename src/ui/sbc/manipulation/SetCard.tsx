@@ -4,6 +4,7 @@ import { Badge } from '../../shell/kit/figures/Badge';
 import { Card } from '../../shell/kit/layout/Card';
 import { VirtualList } from '../../shell/kit/lists/VirtualList';
 import { useT } from '../../shell/language/useT';
+import { FirstOf } from '../FirstOf';
 import { PeerChip } from '../peers/PeerChip';
 import type { PeerLinks } from './ManipulationView';
 import styles from './SetCard.module.css';
@@ -20,11 +21,13 @@ export function SetCard({ set, ms, onOpen }: PeerLinks & { readonly set: SbcMani
         </h3>
         <div className={styles.users}>
           {usedBy.length === 0 && t.unused}
-          {usedBy.map(({ id, name, dir }) => (
-            <button key={dir + id} type="button" className={styles.user} onClick={() => onOpen(id)}>
-              <PeerChip name={name} microsoft={ms.has(name)} /> {t.dir[dir]}
-            </button>
-          ))}
+          <FirstOf items={usedBy}>
+            {({ id, name, dir }) => (
+              <button key={dir + id} type="button" className={styles.user} onClick={() => onOpen(id)}>
+                <PeerChip name={name} microsoft={ms.has(name)} /> {t.dir[dir]}
+              </button>
+            )}
+          </FirstOf>
         </div>
       </div>
       <div className={styles.rows}>

@@ -4,8 +4,10 @@ import { Segmented } from '../../shell/kit/controls/Segmented';
 import { CardHeader } from '../../shell/kit/layout/CardHeader';
 import { Table } from '../../shell/kit/lists/Table';
 import { useT } from '../../shell/language/useT';
+import { ShownOf } from '../FirstOf';
 import { FieldValue } from '../objects/FieldValue';
 import { TableFrame } from '../objects/TableFrame';
+import { DRAWN_COLUMNS } from '../objects/tableRows';
 import styles from './MediaView.module.css';
 import { profileDifferences, profileSettings } from './profileDifferences';
 
@@ -14,11 +16,15 @@ export interface ProfileComparisonProps {
   readonly onOpen: (id: string) => void;
 }
 
+/** More can't be compared by eye; the table of profiles lists them all. */
+const DRAWN_PROFILES = 40;
+
 export function ProfileComparison({ result, onOpen }: ProfileComparisonProps) {
   const t = useT().sbcUi.media;
   const [mode, setMode] = useState<'diff' | 'all'>('diff');
   const { profiles, keys } = useMemo(() => profileDifferences(result), [result]);
   const settings = useMemo(() => profileSettings(profiles), [profiles]);
+  const compared = profiles.slice(0, DRAWN_PROFILES);
   const differing = new Set(keys);
   const shown = mode === 'all' ? settings : settings.filter(({ key }) => differing.has(key));
 
@@ -46,7 +52,7 @@ export function ProfileComparison({ result, onOpen }: ProfileComparisonProps) {
                 <th>
                   <span className="eyebrow">{t.setting}</span>
                 </th>
-                {profiles.map(({ id, name }) => (
+                {compared.map(({ id, name }) => (
                   <th key={id}>
                     <button type="button" className={styles.profile} onClick={() => onOpen(id)}>
                       {name}
@@ -56,12 +62,12 @@ export function ProfileComparison({ result, onOpen }: ProfileComparisonProps) {
               </tr>
             </thead>
             <tbody>
-              {shown.map(({ key, cells, differs }) => (
+              {shown.slice(0, DRAWN_COLUMNS).map(({ key, cells, differs }) => (
                 <tr key={key} data-differs={(mode === 'all' && differs) || undefined}>
                   <th scope="row" className={styles.setting}>
                     {key}
                   </th>
-                  {profiles.map(({ id }, place) => (
+                  {compared.map(({ id }, place) => (
                     <td key={id}>
                       <FieldValue f={cells[place]} compact />
                     </td>
@@ -72,6 +78,8 @@ export function ProfileComparison({ result, onOpen }: ProfileComparisonProps) {
           </Table>
         </TableFrame>
       )}
+      <ShownOf label={t.profiles} shown={DRAWN_PROFILES} total={profiles.length} />
+      <ShownOf label={t.setting} shown={DRAWN_COLUMNS} total={shown.length} />
     </div>
   );
 }

@@ -6,11 +6,12 @@ import { SearchField } from '../../shell/kit/fields/SearchField';
 import { Table } from '../../shell/kit/lists/Table';
 import { VirtualRows } from '../../shell/kit/lists/VirtualRows';
 import { useT } from '../../shell/language/useT';
+import { ShownOf } from '../FirstOf';
 import { FieldValue } from './FieldValue';
 import styles from './ObjectTable.module.css';
 import { RefDot } from './RefDot';
 import { TableFrame } from './TableFrame';
-import { cellsOf, columnKeys, columnWidths, searchObjects } from './tableRows';
+import { cellsOf, columnKeys, columnWidths, DRAWN_COLUMNS, searchObjects } from './tableRows';
 
 export interface ObjectTableProps {
   readonly result: SbcImport;
@@ -29,18 +30,19 @@ export function ObjectTable({ result, table, onOpen, allColumns = false }: Objec
   const keys = useMemo(() => (summary ? columnKeys(summary, allColumns) : []), [summary, allColumns]);
   if (!summary) return <p className="muted">{sbc.overview.empty}</p>;
   // Keyed, so that a search does not go on to filter another table, which may have no field to clear it in.
-  return <SearchableRows key={summary.name} name={summary.name} objects={objects} keys={keys} onOpen={onOpen} />;
+  return <SearchableRows key={summary.name} name={summary.name} objects={objects} columns={keys} onOpen={onOpen} />;
 }
 
 interface SearchableRowsProps {
   readonly name: string;
   readonly objects: readonly SbcObject[];
-  readonly keys: readonly string[];
+  readonly columns: readonly string[];
   readonly onOpen: (id: string) => void;
 }
 
-function SearchableRows({ name, objects, keys, onOpen }: SearchableRowsProps) {
+function SearchableRows({ name, objects, columns, onOpen }: SearchableRowsProps) {
   const t = useT().sbc.table;
+  const keys = useMemo(() => columns.slice(0, DRAWN_COLUMNS), [columns]);
   const [search, setSearch] = useState('');
   const applied = useDeferredValue(search);
   const shown = useMemo(() => searchObjects(objects, applied), [objects, applied]);
@@ -80,6 +82,7 @@ function SearchableRows({ name, objects, keys, onOpen }: SearchableRowsProps) {
         </Table>
         {shown.length === 0 && <p className={styles.none}>{t.none}</p>}
       </TableFrame>
+      <ShownOf label={t.columns} shown={keys.length} total={columns.length} />
     </div>
   );
 }

@@ -2,6 +2,9 @@ import { indexBy } from '../../../core/collections';
 import { lc, norm } from '../../../core/text';
 import type { SbcField, SbcObject, SbcTableSummary } from '../../../sbc/record';
 
+/** More than any table of a device has. The drawer lists the fields beyond it. */
+export const DRAWN_COLUMNS = 300;
+
 const CHARACTER_WIDTH = 7.3;
 /** A cell's padding, and the dot of a reference. */
 const CELL_MARGIN = 38;
@@ -24,10 +27,12 @@ export function cellsOf(object: SbcObject, keys: readonly string[]): (SbcField |
 export function searchObjects(objects: readonly SbcObject[], search: string): readonly SbcObject[] {
   const wanted = norm(search);
   if (!wanted) return objects;
-  return objects.filter(
-    ({ index, fields }) =>
-      lc(index).includes(wanted) || fields.some(({ masked, text }) => !masked && lc(text).includes(wanted)),
-  );
+  return objects.filter((object) => lc(object.index).includes(wanted) || holdsText(object, wanted));
+}
+
+/** `wanted` is in lower case. */
+export function holdsText({ fields }: SbcObject, wanted: string): boolean {
+  return fields.some(({ masked, text }) => !masked && lc(text).includes(wanted));
 }
 
 /** In pixels, judged by the first rows: widths that followed the rows in view would shift while scrolling. */

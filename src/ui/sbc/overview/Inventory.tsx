@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { inChunks } from '../../../core/collections';
 import { classes } from '../../../core/text';
 import { Chip } from '../../shell/kit/controls/Chip';
 import { Card } from '../../shell/kit/layout/Card';
@@ -29,10 +30,9 @@ export function Inventory({ result, onTable }: Pick<TabContext, 'result' | 'onTa
 function Category({ category, tables, onTable }: TableGroup & Pick<TabContext, 'onTable'>) {
   const { sbc } = useT();
   const known = category !== 'other';
-  const runStarts = Array.from({ length: Math.ceil(tables.length / CHIPS_PER_RUN) }, (_, run) => run * CHIPS_PER_RUN);
-  const run = (start: number) => (
+  const run = (members: TableGroup['tables']) => (
     <div className={styles.chips}>
-      {tables.slice(start, start + CHIPS_PER_RUN).map(({ name, rowCount, startLine }) => (
+      {members.map(({ name, rowCount, startLine }) => (
         <Chip key={startLine} className={styles.chip} count={rowCount} onClick={() => onTable(name)}>
           <span className={classes('truncate', !known && 'mono')}>{known ? tableTitle(sbc, name) : name}</span>
         </Chip>
@@ -44,10 +44,10 @@ function Category({ category, tables, onTable }: TableGroup & Pick<TabContext, '
       <h3 className="eyebrow" data-tip={known ? undefined : sbc.overview.unknownHint}>
         {known ? sbc.categories[category] : sbc.overview.unknown}
       </h3>
-      {runStarts.length === 1 ? (
-        run(0)
+      {tables.length <= CHIPS_PER_RUN ? (
+        run(tables)
       ) : (
-        <VirtualList items={runStarts} rowHeight={2000} overscan={1}>
+        <VirtualList items={inChunks(tables, CHIPS_PER_RUN)} rowHeight={2000} overscan={1}>
           {run}
         </VirtualList>
       )}

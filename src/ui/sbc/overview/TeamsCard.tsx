@@ -9,6 +9,7 @@ import { Badge } from '../../shell/kit/figures/Badge';
 import { Card } from '../../shell/kit/layout/Card';
 import { useT } from '../../shell/language/useT';
 import { CustomerPicker } from '../CustomerPicker';
+import { clip, LONGEST_TEXT } from '../clip';
 import type { TabContext } from '../page/tabViews';
 import { StatusPill } from '../peers/StatusPill';
 import { TeamsGlyph } from '../peers/TeamsGlyph';
@@ -64,7 +65,7 @@ function Standing({ result, profileId }: Pick<TabContext, 'result' | 'profileId'
   const names = peersOf(result).flatMap(({ microsoft, name }) => (microsoft ? [name] : []));
   return (
     <p className={styles.note}>
-      {names.length > 0 && `${sbcUi.overview.microsoftFound(names.join(', '))}. `}
+      {names.length > 0 && `${sbcUi.overview.microsoftFound(clip(names.join(', '), LONGEST_TEXT))}. `}
       {reason()}
     </p>
   );

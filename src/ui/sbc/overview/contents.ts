@@ -16,6 +16,8 @@ export const CATEGORY_ORDER: readonly SbcCategory[] = [
 ];
 
 const TOP_FINDINGS = 5;
+/** More than fit on the line. */
+const LINE_ADDRESSES = 50;
 
 export interface TableGroup {
   /** "other" holds the tables that the catalogue does not know. */
@@ -37,6 +39,7 @@ export function topFindings({ issues }: SbcImport): SbcIssue[] {
 
 export function addressLine({ addresses }: SbcPeer): string {
   return addresses
+    .slice(0, LINE_ADDRESSES)
     .map((address) => [hostAndPort(address), address.transportLabel].filter(Boolean).join(' '))
     .join('  ·  ');
 }

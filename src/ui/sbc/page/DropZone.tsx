@@ -1,7 +1,7 @@
 import { FileSearch, FileUp, ShieldCheck } from 'lucide-react';
-import { type DragEvent, useState } from 'react';
 import { Button } from '../../shell/kit/controls/Button';
 import { Spinner } from '../../shell/kit/controls/Spinner';
+import { useFileDrop } from '../../shell/kit/fields/useFileDrop';
 import { Card } from '../../shell/kit/layout/Card';
 import { useT } from '../../shell/language/useT';
 import styles from './DropZone.module.css';
@@ -14,26 +14,9 @@ export interface DropZoneProps {
 
 export function DropZone({ busy, onPick, onFile }: DropZoneProps) {
   const { drop: t } = useT().sbc;
-  const [over, setOver] = useState(false);
-
-  function onDragOver(event: DragEvent) {
-    event.preventDefault();
-    event.dataTransfer.dropEffect = 'copy';
-    setOver(true);
-  }
-
-  function onDragLeave({ currentTarget, relatedTarget }: DragEvent) {
-    if (!(relatedTarget instanceof Node && currentTarget.contains(relatedTarget))) setOver(false);
-  }
-
-  function onDrop(event: DragEvent) {
-    event.preventDefault();
-    setOver(false);
-    onFile(event.dataTransfer.files[0]);
-  }
-
+  const drop = useFileDrop(onFile);
   return (
-    <Card className={styles.zone} data-over={over} {...{ onDragOver, onDragLeave, onDrop }}>
+    <Card className={styles.zone} {...drop}>
       <span className={styles.sweep} />
       <span className={styles.tile}>{busy ? <Spinner size={26} /> : <FileUp size={26} />}</span>
       <h2 className={styles.title} aria-live="polite">

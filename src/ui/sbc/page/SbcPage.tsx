@@ -1,10 +1,12 @@
 import { Cable, FileDown, FileUp, X } from 'lucide-react';
 import { useRef, useState } from 'react';
 import { Button } from '../../shell/kit/controls/Button';
+import { catchLostFocus } from '../../shell/kit/controls/catchLostFocus';
+import { FileChooser } from '../../shell/kit/fields/FileChooser';
 import { Page } from '../../shell/kit/layout/Page';
 import { PageHeader } from '../../shell/kit/layout/PageHeader';
 import { useT } from '../../shell/language/useT';
-import { FileChooser } from '../FileChooser';
+import { SBC_ACCEPT } from '../accept';
 import { useSbc } from '../useSbc';
 import { DropView } from './DropView';
 import { ResultView } from './ResultView';
@@ -40,7 +42,7 @@ export function SbcPage() {
         description={t.description}
         actions={result && <Actions busy={busy} onPick={onPick} />}
       />
-      <FileChooser ref={chooser} onFile={onFile} />
+      <FileChooser ref={chooser} accept={SBC_ACCEPT} onFile={onFile} />
       {result ? (
         <ResultView key={result.importedAt} result={result} />
       ) : (
@@ -64,7 +66,7 @@ function Actions({ busy, onPick }: { readonly busy: boolean; readonly onPick: ()
 
   return (
     <>
-      <Button variant="secondary" loading={busy} onClick={onPick}>
+      <Button ref={busy ? undefined : catchLostFocus} variant="secondary" loading={busy} onClick={onPick}>
         {!busy && <FileUp />} {t.other}
       </Button>
       <Button variant="secondary" loading={pdfBusy} disabled={!printable} onClick={print}>

@@ -1,6 +1,7 @@
 import { useMemo, useState } from 'react';
 import type { SbcPeer } from '../../../sbc/peers/peers';
 import type { SbcImport } from '../../../sbc/record';
+import { formatNumber } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
 import { microsoftPeers } from '../peers/microsoftPeers';
 import styles from './diagram/diagram.module.css';
@@ -8,7 +9,10 @@ import { FlowHint } from './diagram/FlowHint';
 import { FlowNodes } from './diagram/FlowNodes';
 import { flowLayout, MARGIN, type Ribbon, W } from './diagram/flowLayout';
 import { Ribbons } from './diagram/Ribbons';
-import { routeFlows } from './flows';
+import { busiestFlows, routeFlows } from './flows';
+
+/** More ribbons cannot be told apart, and thousands hold up the window. The routing tab has them all. */
+const DRAWN_FLOWS = 200;
 
 interface FlowDiagramProps {
   readonly result: SbcImport;
@@ -18,19 +22,28 @@ interface FlowDiagramProps {
 
 /** The routing rules as ribbons from source to destination, as wide as their number of rules. */
 export function FlowDiagram({ result, peers, onPick }: FlowDiagramProps) {
-  const t = useT().sbcUi.overview;
-  const layout = useMemo(() => flowLayout(routeFlows(result), microsoftPeers(peers, 'id')), [result, peers]);
+  const { common, sbcUi } = useT();
+  const flows = useMemo(() => routeFlows(result), [result]);
+  const layout = useMemo(
+    () => flowLayout(busiestFlows(flows, DRAWN_FLOWS), microsoftPeers(peers, 'id')),
+    [flows, peers],
+  );
   const [hovered, setHovered] = useState<Ribbon | null>(null);
   if (layout.ribbons.length === 0) return null;
   const viewBox = `${-MARGIN} ${-MARGIN} ${W + 2 * MARGIN} ${layout.height + 2 * MARGIN}`;
   return (
-    <div className={styles.diagram}>
-      <svg viewBox={viewBox} role="img" aria-label={t.flows}>
-        <Ribbons ribbons={layout.ribbons} onHover={setHovered} onPick={onPick} />
-        <FlowNodes nodes={layout.left} side="left" />
-        <FlowNodes nodes={layout.right} side="right" />
-      </svg>
-      {hovered && <FlowHint ribbon={hovered} height={layout.height} result={result} />}
-    </div>
+    <>
+      {flows.length > DRAWN_FLOWS && (
+        <p className="muted">{common.busiestFlows(formatNumber(DRAWN_FLOWS), formatNumber(flows.length))}</p>
+      )}
+      <div className={styles.diagram}>
+        <svg viewBox={viewBox} role="img" aria-label={sbcUi.overview.flows}>
+          <Ribbons ribbons={layout.ribbons} onHover={setHovered} onPick={onPick} />
+          <FlowNodes nodes={layout.left} side="left" />
+          <FlowNodes nodes={layout.right} side="right" />
+        </svg>
+        {hovered && <FlowHint ribbon={hovered} height={layout.height} result={result} />}
+      </div>
+    </>
   );
 }

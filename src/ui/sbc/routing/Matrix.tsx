@@ -5,6 +5,7 @@ import { objectsByIds } from '../../../sbc/accessors';
 import type { SbcImport } from '../../../sbc/record';
 import { Card } from '../../shell/kit/layout/Card';
 import { useT } from '../../shell/language/useT';
+import { clip, LONGEST_TEXT } from '../clip';
 import { type KeyLabel, pairKey, routeFlows, type SbcRouteFlow } from './flows';
 import styles from './Matrix.module.css';
 
@@ -91,7 +92,7 @@ function Cell({ flow, max, result, label, onPick }: CellProps) {
       style={{ '--strength': `${18 + 62 * share}%` } as CSSProperties}
       aria-label={`${label(from.key)} → ${label(to.key)}: ${t.rules(rules.length)}`}
       data-strong={share > 0.5 || undefined}
-      data-tip={names.join(' · ')}
+      data-tip={clip(names.join(' · '), LONGEST_TEXT)}
       onClick={() => onPick(from.key, to.key)}
     >
       {rules.length}

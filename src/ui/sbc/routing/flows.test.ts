@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { importedText, iniTable } from '../../../../tests/support/sbc';
 import { objectsByIds } from '../../../sbc/accessors';
 import { flowLayout, PALETTE, TEAMS } from './diagram/flowLayout';
-import { dstKey, keyLabels, routeFlows } from './flows';
+import { busiestFlows, dstKey, keyLabels, routeFlows } from './flows';
 import { destinationFields, shownRules } from './rules';
 
 const GROUPS = [...'ABCDEFGHIJK'];
@@ -108,4 +108,9 @@ describe('the diagram', () => {
     expect(left.map(({ color }) => color)).toEqual(['#8b92a1', ...[0, 1, 3, 5, 7, 0].map((place) => PALETTE[place])]);
     expect(right.map(({ color }) => color)).toEqual([TEAMS, ...[1, 2, 4, 6, 8, 0].map((place) => PALETTE[place])]);
   });
+});
+
+it('keeps the busiest flows in routing order', () => {
+  const { flows } = routed([...'ABBCCCD'].map((source) => [source, 'K']));
+  expect(busiestFlows(flows, 2).map(({ from }) => from.label)).toEqual(['B', 'C']);
 });

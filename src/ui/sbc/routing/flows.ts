@@ -47,6 +47,12 @@ export function routeFlows(result: SbcImport): SbcRouteFlow[] {
   return [...flows.values()];
 }
 
+/** The flows with the most rules, in the order that they had. */
+export function busiestFlows(flows: readonly SbcRouteFlow[], count: number): SbcRouteFlow[] {
+  const busiest = new Set([...flows].sort((one, other) => other.rules.length - one.rules.length).slice(0, count));
+  return flows.filter((flow) => busiest.has(flow));
+}
+
 export function pairKey(from: string, to: string): string {
   return `${from}→${to}`;
 }

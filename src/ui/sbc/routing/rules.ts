@@ -1,6 +1,7 @@
 import { lc, norm } from '../../../core/text';
 import { criteriaOf } from '../../../sbc/accessors';
 import type { SbcField, SbcObject } from '../../../sbc/record';
+import { holdsText } from '../objects/tableRows';
 import type { RouteFilter } from '../useSbc';
 import { dstKey, srcKey } from './flows';
 
@@ -37,9 +38,6 @@ export function destinationFields(rule: SbcObject): SbcField[] {
 export function shownRules(rules: readonly SbcObject[], { from, to }: RouteFilter, search: string): SbcObject[] {
   const wanted = norm(search);
   return rules.filter(
-    (rule) =>
-      (!from || srcKey(rule) === from) &&
-      (!to || dstKey(rule) === to) &&
-      (!wanted || rule.fields.some(({ masked, text }) => !masked && lc(text).includes(wanted))),
+    (rule) => (!from || srcKey(rule) === from) && (!to || dstKey(rule) === to) && (!wanted || holdsText(rule, wanted)),
   );
 }

@@ -3,6 +3,7 @@ import { Card } from '../../shell/kit/layout/Card';
 import { VirtualList } from '../../shell/kit/lists/VirtualList';
 import { formatNumber } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
+import { clip, LONGEST_TEXT } from '../clip';
 import { useRevealed } from '../objects/useRevealed';
 import { useSbc } from '../useSbc';
 import styles from './AllTables.module.css';
@@ -24,7 +25,8 @@ export function AllTables({ result, onOpen }: AllTablesProps) {
       <div className={styles.chosen}>
         <TableBlock result={result} name={current.name} onOpen={onOpen} all />
         <p className={styles.format}>
-          {t.columns}: <span className="mono">{current.columns.map(({ raw }) => raw).join(', ') || '—'}</span>
+          {t.columns}:{' '}
+          <span className="mono">{clip(current.columns.map(({ raw }) => raw).join(', '), LONGEST_TEXT) || '—'}</span>
         </p>
       </div>
     </div>

@@ -15,6 +15,7 @@ import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { formatDateTime } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
+import { FirstOf } from '../FirstOf';
 import { PeerChip } from '../peers/PeerChip';
 import { StatusPill } from '../peers/StatusPill';
 import { TeamsGlyph } from '../peers/TeamsGlyph';
@@ -73,14 +74,16 @@ export function TeamsAlignmentView({ result, snapshot, onOpen }: TeamsAlignmentV
           </motion.div>
         ))}
       {known.gateways && unmatchedPeers.length > 0 && (
-        <p className={styles.unmatched}>
+        <div className={styles.unmatched}>
           <Info size={16} /> {t.unmatched}:
-          {objectsByIds(result, unmatchedPeers).map(({ id, name }) => (
-            <button key={id} type="button" onClick={() => onOpen(id)}>
-              <PeerChip name={name} microsoft />
-            </button>
-          ))}
-        </p>
+          <FirstOf items={objectsByIds(result, unmatchedPeers)}>
+            {({ id, name }) => (
+              <button key={id} type="button" onClick={() => onOpen(id)}>
+                <PeerChip name={name} microsoft />
+              </button>
+            )}
+          </FirstOf>
+        </div>
       )}
       <p className={styles.disclaimer}>{ALIGN_TEXT[lang].disclaimer}</p>
     </Page>

@@ -1,9 +1,11 @@
-import { type KeyboardEvent, memo, useState } from 'react';
+import { type KeyboardEvent, memo, useMemo, useRef, useState } from 'react';
 import { staggerDelay } from '../../shell/appearance/motion';
 import { useT } from '../../shell/language/useT';
+import { clip } from '../clip';
 import styles from './Drawing.module.css';
-import { BOX, clip, columnX, drawingHeight, edgePath, rowY, WIDTH } from './geometry';
+import { BOX, columnX, drawingHeight, edgePath, partNear, rowY, WIDTH } from './geometry';
 import { COLUMNS, type TopologyEdge, type TopologyGraph, type TopologyNode } from './graph';
+import { useScrolledTo } from './useScrolledTo';
 
 export interface DrawingProps {
   readonly graph: TopologyGraph;
@@ -13,17 +15,22 @@ export interface DrawingProps {
 const LABEL_LENGTH = 26;
 const SUB_LENGTH = 30;
 
-export function Drawing({ graph: { nodes, edges }, onOpen }: DrawingProps) {
+export function Drawing({ graph, onOpen }: DrawingProps) {
   const { sbc } = useT();
   const [hovered, setHovered] = useState<TopologyNode>();
+  const drawing = useRef<SVGSVGElement>(null);
+  const y = useScrolledTo(drawing);
+  const { nodes, edges } = useMemo(() => partNear(graph, y), [graph, y]);
   return (
     <div className={styles.frame}>
       {/* biome-ignore lint/a11y/useSemanticElements: an image would hide its buttons from a screen reader */}
       <svg
+        ref={drawing}
         role="group"
         aria-label={sbc.tabs.topology}
         className={styles.drawing}
-        viewBox={`0 0 ${WIDTH} ${drawingHeight(nodes)}`}
+        viewBox={`0 0 ${WIDTH} ${drawingHeight(graph.nodes)}`}
+        data-partial={nodes.length < graph.nodes.length || undefined}
         data-hovering={hovered && true}
       >
         {COLUMNS.map(({ heading }, col) => (

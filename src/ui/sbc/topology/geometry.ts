@@ -1,5 +1,5 @@
 // In units of the drawing's view box.
-import type { TopologyEdge, TopologyNode } from './graph';
+import type { TopologyEdge, TopologyGraph, TopologyNode } from './graph';
 
 export const WIDTH = 1000;
 export const BOX = { width: 210, height: 44 } as const;
@@ -30,6 +30,13 @@ export function edgePath({ from, to }: TopologyEdge): string {
   return `M${startX},${startY} C${middle},${startY} ${middle},${endY} ${endX},${endY}`;
 }
 
-export function clip(text: string, length: number): string {
-  return text.length > length ? `${text.slice(0, length - 1)}…` : text;
+/** Far more than a window shows, so that the drawing of a real device is whole. */
+const REACH = 100 * ROW_HEIGHT;
+const INCOMING_EDGES = 400;
+
+/** The boxes around this height, with their own curves and the first of those that end in them. */
+export function partNear({ nodes, edges }: TopologyGraph, y: number): TopologyGraph {
+  const near = ({ row }: TopologyNode) => Math.abs(rowY(row) - y) <= REACH;
+  const incoming = new Set(edges.filter(({ from, to }) => near(to) && !near(from)).slice(0, INCOMING_EDGES));
+  return { nodes: nodes.filter(near), edges: edges.filter((edge) => near(edge.from) || incoming.has(edge)) };
 }

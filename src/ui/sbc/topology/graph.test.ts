@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { importedText, iniTable } from '../../../../tests/support/sbc';
-import { clip, drawingHeight, edgePath } from './geometry';
+import { clip } from '../clip';
+import { drawingHeight, edgePath, partNear, rowY } from './geometry';
 import { groupRoutes, topologyGraph } from './graph';
 
 const { nodes, edges } = topologyGraph(
@@ -82,4 +83,19 @@ test('a route needs a source column and a destination', () => {
     ['none', 'Gone'],
   ]);
   expect(routesOf(['DestIPGroupName'], [['Gone']])).toEqual([]);
+});
+
+test('of a huge drawing only the part around the view is drawn, also where all curves meet', () => {
+  const groups = Array.from({ length: 3000 }, (_, row) => [`G${row}`, 'Hub']);
+  const graph = topologyGraph(
+    importedText(
+      iniTable('ProxySet', ['ProxyName'], [['Hub']]) + iniTable('IPGroup', ['Name', 'ProxySetName'], groups),
+    ),
+  );
+  for (const row of [0, 1500, 2999]) {
+    const part = partNear(graph, rowY(row));
+    expect(part.nodes.map(({ label }) => label)).toContain(`G${row}`);
+    expect(part.edges.map(({ from }) => from.label)).toContain(`G${row}`);
+    expect(part.nodes.length + part.edges.length).toBeLessThan(1000);
+  }
 });

@@ -4,6 +4,7 @@ import { ProfileEditor } from '../../workspace/customers/editor/ProfileEditor';
 import { pageVariants } from '../appearance/motion';
 import { ShortcutsDialog } from '../hotkeys/ShortcutsDialog';
 import { useHotkeys } from '../hotkeys/useHotkeys';
+import { catchFocus } from '../kit/layout/catchFocus';
 import { TooltipLayer } from '../kit/overlays/TooltipLayer';
 import { ConfirmDialog } from '../overlays/ConfirmDialog';
 import { ToastHub } from '../overlays/ToastHub';
@@ -52,6 +53,8 @@ function PageArea({ children }: { readonly children: ReactNode }) {
     <AnimatePresence mode="wait" initial={false}>
       <motion.div
         key={view}
+        ref={catchFocus}
+        tabIndex={-1}
         className={fullBleed ? styles.fullBleed : styles.scrolling}
         variants={pageVariants}
         initial="hidden"

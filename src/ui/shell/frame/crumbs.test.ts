@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { historyEntry } from '../../../../tests/support/historyEntry';
+import { historyEntry } from '../../../../tests/support/stores/historyEntry';
 import { useUiPage } from '../../../../tests/support/uiPage';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { build } from '../language/dictionary';

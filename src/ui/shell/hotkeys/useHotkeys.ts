@@ -1,14 +1,11 @@
 import { useEffect } from 'react';
+import { isTyping } from '../../../core/typing';
 import { entryOf } from '../../../core/values';
 import { openNewCustomer } from '../../workspace/actions/profiles';
 import { toggleTheme } from '../appearance/toggleTheme';
 import { NAV } from '../frame/navigation';
 import type { StoreState } from '../store/state';
 import { store } from '../store/useStore';
-
-export function isTyping(target: EventTarget | null): boolean {
-  return target instanceof HTMLElement && (target.isContentEditable || target.matches('input, textarea, select'));
-}
 
 export function isOverlayOpen(state: StoreState): boolean {
   const { paletteOpen, quickExportOpen, shortcutsOpen, editorProfile, confirmRequest } = state;

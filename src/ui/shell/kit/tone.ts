@@ -1,6 +1,8 @@
+import { scoreSeverity } from '../../../snapshot/health/score';
+
 export type Tone = 'ok' | 'warn' | 'fail' | 'info' | 'neutral';
 
 export function scoreTone(score: number): 'ok' | 'warn' | 'fail' {
-  if (score >= 75) return 'ok';
-  return score >= 55 ? 'warn' : 'fail';
+  const severity = scoreSeverity(score);
+  return severity === 'pass' ? 'ok' : severity;
 }

@@ -1,4 +1,5 @@
 import { indexBy } from '../../../core/collections';
+import { sum } from '../../../core/numbers';
 import { norm } from '../../../core/text';
 import type { PaletteCommand, PaletteGroup } from './commands';
 
@@ -47,7 +48,7 @@ export function score(command: PaletteCommand, heading: string, terms: readonly 
   const label = command.label.toLowerCase();
   const searched = [label, heading, command.hint, command.keywords].join(' ').toLowerCase();
   if (!terms.every((term) => searched.includes(term))) return -1;
-  return terms.reduce((points, term) => points + pointsOf(term, label), 0);
+  return sum(terms.map((term) => pointsOf(term, label)));
 }
 
 function pointsOf(term: string, label: string): number {

@@ -1,4 +1,5 @@
 import { distinct } from '../../../core/collections';
+import { isText, parseOrNothing } from '../../../core/values';
 import { readPreference, writePreference } from '../store/preferences';
 
 const KEY = 'qua.recentCommands';
@@ -6,12 +7,8 @@ const RECENT_LIMIT = 5;
 
 /** The ids of the commands launched last, newest first. Some may no longer exist. */
 export function readRecent(): string[] {
-  try {
-    const stored: unknown = JSON.parse(readPreference(KEY) ?? '[]');
-    return Array.isArray(stored) ? stored.filter((id) => typeof id === 'string') : [];
-  } catch {
-    return [];
-  }
+  const stored = parseOrNothing(readPreference(KEY) ?? '[]');
+  return Array.isArray(stored) ? stored.filter(isText) : [];
 }
 
 export function pushRecent(id: string): void {

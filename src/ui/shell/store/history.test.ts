@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { historyEntry } from '../../../../tests/support/historyEntry';
+import { historyEntry } from '../../../../tests/support/stores/historyEntry';
 import { DAY_MS } from '../../../core/clock';
 import { daysSince, exportsOf, latestByProfile, previousExport, weeklyExports } from './history';
 

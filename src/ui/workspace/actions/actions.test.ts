@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { historyEntry } from '../../../../tests/support/historyEntry';
+import { historyEntry } from '../../../../tests/support/stores/historyEntry';
 import { bridgeFailure, useUiPage } from '../../../../tests/support/uiPage';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { store } from '../../shell/store/useStore';

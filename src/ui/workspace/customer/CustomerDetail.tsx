@@ -2,6 +2,7 @@ import { ArrowLeft, Users } from 'lucide-react';
 import { useMemo, useState } from 'react';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { Button } from '../../shell/kit/controls/Button';
+import { catchFocus } from '../../shell/kit/layout/catchFocus';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { PageHeader } from '../../shell/kit/layout/PageHeader';
@@ -39,7 +40,7 @@ function Workspace({ profile }: { readonly profile: CustomerProfile }) {
   const links = useTabLinks(tab);
   const [metric, setMetric] = useState<Metric>('users');
   return (
-    <div key={tab} ref={showFromTop} className={styles.tab}>
+    <div key={tab} ref={showFromTop} tabIndex={-1} className={styles.tab}>
       {tab === 'overview' ? (
         <Page>
           <CustomerHeader profile={profile} latest={exports[0]} />
@@ -62,4 +63,5 @@ function Workspace({ profile }: { readonly profile: CustomerProfile }) {
 /** All tabs share the frame's scrolling area, which would stay where the last one left it. */
 function showFromTop(tab: HTMLElement | null): void {
   tab?.scrollIntoView();
+  catchFocus(tab);
 }

@@ -1,19 +1,18 @@
 import { Fragment } from 'react';
 import { useSnapshot } from '../../shell/boot/useSnapshot';
 import { Skeleton } from '../../shell/kit/layout/Skeleton';
-import type { CustomerTabId } from '../../shell/store/views';
 import { ReportsTab } from './exports/ReportsTab';
 import { SnapshotMissing } from './SnapshotMissing';
-import { TAB_VIEWS, type TabContext } from './tabViews';
+import { callsView, type SnapshotTabId, TAB_VIEWS, type TabContext } from './tabViews';
 
 interface TabAreaProps extends Omit<TabContext, 'snapshot'> {
-  readonly tab: CustomerTabId;
+  readonly tab: SnapshotTabId | 'reports';
 }
 
 export function TabArea({ tab, ...context }: TabAreaProps) {
   const { snapshot, failed } = useSnapshot(context.exports[0]?.jsonPath);
   if (tab === 'reports') return <ReportsTab exports={context.exports} />;
-  if (failed) return <SnapshotMissing />;
+  if (failed) return tab === 'calls' ? callsView(context) : <SnapshotMissing />;
   if (!snapshot) {
     return (
       <>
@@ -22,5 +21,5 @@ export function TabArea({ tab, ...context }: TabAreaProps) {
       </>
     );
   }
-  return <Fragment key={snapshot.id}>{TAB_VIEWS[tab]?.({ ...context, snapshot })}</Fragment>;
+  return <Fragment key={snapshot.id}>{TAB_VIEWS[tab]({ ...context, snapshot })}</Fragment>;
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import type { HistoryEntry } from '../../../core/history/record';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import type { Snapshot } from '../../../snapshot/record';
+import { CallJourneyTab } from '../../calls/tab/CallJourneyTab';
 import { CircuitExplorer } from '../../explorer/circuit/CircuitExplorer';
 import { CallSimulator } from '../../explorer/simulator/CallSimulator';
 import { TraceExplorer } from '../../explorer/trace/TraceExplorer';
@@ -22,8 +23,16 @@ export interface TabContext extends TabLinks {
   readonly snapshot: Snapshot;
 }
 
+export type SnapshotTabId = Exclude<CustomerTabId, 'overview' | 'reports'>;
+
+/** The calls have their own data, so this view also does without the snapshot. */
+export function callsView({ profile, snapshot, linkTo }: Omit<TabContext, 'snapshot'> & Partial<TabContext>) {
+  return <CallJourneyTab profile={profile} snapshot={snapshot} onShowConfig={linkTo('search')} />;
+}
+
 /** The tabs that show the latest snapshot. A view starts afresh at every visit and with every new export. */
-export const TAB_VIEWS: Readonly<Partial<Record<CustomerTabId, (context: TabContext) => ReactNode>>> = {
+export const TAB_VIEWS: Readonly<Record<SnapshotTabId, (context: TabContext) => ReactNode>> = {
+  calls: callsView,
   checks: ({ snapshot }) => <ChecksTab snapshot={snapshot} />,
   changes: ({ exports, snapshot }) => <ChangesTab exports={exports} latest={snapshot} />,
   circuit: ({ snapshot, carried, linkTo }) => (
@@ -43,8 +52,3 @@ export const TAB_VIEWS: Readonly<Partial<Record<CustomerTabId, (context: TabCont
   ),
   simulate: ({ snapshot, carried }) => <CallSimulator snapshot={snapshot} initialEntry={carried} />,
 };
-
-/** The overview and the reports tab need no snapshot, so the page draws those itself. */
-export function hasView(tab: CustomerTabId): boolean {
-  return tab === 'overview' || tab === 'reports' || tab in TAB_VIEWS;
-}

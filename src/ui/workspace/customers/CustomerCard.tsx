@@ -16,7 +16,7 @@ import { useHealth } from '../health/useHealth';
 import { CustomerActions } from './CustomerActions';
 import styles from './CustomerCard.module.css';
 import { FavoriteStar } from './FavoriteStar';
-import { StatusBadge } from './StatusBadge';
+import { StatusBadge } from './status/StatusBadge';
 
 const LIFT = { y: -3, transition: { type: 'spring', stiffness: 400, damping: 30 } } as const;
 

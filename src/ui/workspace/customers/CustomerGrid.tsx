@@ -4,7 +4,7 @@ import type { CustomerProfile } from '../../../core/profiles/record';
 import { VirtualList } from '../../shell/kit/lists/VirtualList';
 import { CustomerCard } from './CustomerCard';
 import styles from './CustomerGrid.module.css';
-import { useLatestExports } from './useLatestExports';
+import { useLatestExports } from './status/useLatestExports';
 
 /** The window widths from which one more card fits across. */
 const COLUMN_STEPS = [768, 1280, 1536];

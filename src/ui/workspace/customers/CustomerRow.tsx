@@ -10,8 +10,8 @@ import { store } from '../../shell/store/useStore';
 import { toggleFavorite } from '../actions/profiles';
 import { CustomerActions } from './CustomerActions';
 import styles from './CustomerList.module.css';
-import { customerStatus } from './customerStatus';
-import { useLatestExports } from './useLatestExports';
+import { customerStatus } from './status/customerStatus';
+import { useLatestExports } from './status/useLatestExports';
 
 export const COUNT_COLUMNS = [
   { count: 'autoAttendants', head: 'colAttendants' },

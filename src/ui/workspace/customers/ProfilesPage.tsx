@@ -15,7 +15,7 @@ import { CustomerList } from './CustomerList';
 import { CustomerToolbar } from './CustomerToolbar';
 import { type LayoutMode, readMode, writeMode } from './layoutMode';
 import { type Listing, listedCustomers } from './listing';
-import { useLatestExports } from './useLatestExports';
+import { useLatestExports } from './status/useLatestExports';
 
 export function ProfilesPage() {
   const texts = useT().profiles;

@@ -3,7 +3,7 @@ import type { Lang } from '../../../core/languages';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { norm } from '../../../core/text';
 import { daysSince, STALE_DAYS } from '../../shell/store/history';
-import type { LatestExports } from './useLatestExports';
+import type { LatestExports } from './status/useLatestExports';
 
 export type CustomerFilter = 'all' | 'favorites' | 'attention' | 'never';
 export type CustomerSort = 'name' | 'recent' | 'size';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { exportOf } from '../../../../tests/support/customers';
+import { exportOf } from '../../../../tests/support/stores/customers';
 import type { SnapshotCounts } from '../../../snapshot/counts';
 import { inventoryRows } from './inventory';
 

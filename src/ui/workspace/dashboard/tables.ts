@@ -37,4 +37,5 @@ export const STEP_ICONS = [Building2, LogIn, FileChartColumn] as const;
 /** The columns of the activity heatmap; the last one is the current week. */
 export const WEEKS = 20;
 
+/** @public */
 export { DAY_MS as DAY } from '../../../core/clock';

@@ -17,7 +17,7 @@ export const TONE: Readonly<Record<FlowPeriod, string>> = {
   default: 'var(--faint)',
 };
 
-export { TONE as PERIOD_TONE };
+export const PERIOD_TONE = TONE;
 
 function tinted(token: `--${string}`, percent: number, icon: LucideIcon): DestinationStyle {
   return { background: `color-mix(in srgb, var(${token}) ${percent}%, transparent)`, color: `var(${token})`, icon };

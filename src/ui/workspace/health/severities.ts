@@ -1,4 +1,5 @@
 import { CircleCheck, CircleQuestionMark, CircleX, type LucideIcon, TriangleAlert } from 'lucide-react';
+import { severityOrder } from '../../../snapshot/health/score';
 import type { HealthCheck, Severity } from '../../../snapshot/record';
 import type { Tone } from '../../shell/kit/tone';
 
@@ -9,8 +10,7 @@ export const META: Readonly<Record<Severity, { readonly icon: LucideIcon; readon
   pass: { icon: CircleCheck, tone: 'ok' },
 };
 
-/** The rank in a list of checks, lowest first: what was not assessed stands before what passed. */
-export const ORDER: Readonly<Record<Severity, number>> = { fail: 0, warn: 1, unknown: 2, pass: 3 };
+export const ORDER = severityOrder;
 
 export function worstFirst(checks: readonly HealthCheck[]): HealthCheck[] {
   return checks.toSorted((left, right) => ORDER[left.severity] - ORDER[right.severity] || right.count - left.count);

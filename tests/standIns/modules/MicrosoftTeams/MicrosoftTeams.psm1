@@ -1,4 +1,5 @@
 # The cmdlets, with the parameters and limits that Microsoft documents. tests/standIns/teams.ts describes the options.
+# On Windows this runs in Windows PowerShell 5.1, which needs a byte-order mark on each file that holds an accent.
 
 $Options = Get-Content -Raw -LiteralPath (Join-Path $env:TEAMS_STAND_IN_DIR 'teams-options.json') | ConvertFrom-Json
 $CallLog = Join-Path $env:TEAMS_STAND_IN_DIR 'teams-calls.log'

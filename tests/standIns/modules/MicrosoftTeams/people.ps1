@@ -1,4 +1,4 @@
-# Meersdal Logistiek, with its head office in Ghent and a depot near Liège: sites, staff and their numbers.
+﻿# Meersdal Logistiek, with its head office in Ghent and a depot near Liège: sites, staff and their numbers.
 
 $Domain = 'meersdal.example'
 $Tenant = [pscustomobject]@{
@@ -51,8 +51,8 @@ function Add-PhoneNumber([string] $Number, [string] $TargetId, $Location, [strin
             Capability           = @('ConferenceAssignment', 'VoiceApplicationAssignment', 'UserAssignment')
             City                 = $Location.City
             IsoCountryCode       = 'BE'
-            CivicAddressId       = "$($Location.CivicAddressId ?? [guid]::Empty)"
-            LocationId           = "$($Location.LocationId ?? [guid]::Empty)"
+            CivicAddressId       = "$(if ($Location) { $Location.CivicAddressId } else { [guid]::Empty })"
+            LocationId           = "$(if ($Location) { $Location.LocationId } else { [guid]::Empty })"
         })
 }
 

@@ -65,7 +65,7 @@ class CallQueue {
 
 # The same name gives the same id in every run, so that two exports can be compared.
 function New-Id([string] $Name) {
-    [guid]::new([Security.Cryptography.MD5]::HashData([Text.Encoding]::UTF8.GetBytes($Name))).ToString()
+    [guid]::new([Security.Cryptography.MD5]::Create().ComputeHash([Text.Encoding]::UTF8.GetBytes($Name))).ToString()
 }
 
 function New-Target([CallableEntityType] $Type, [string] $Id) {

@@ -1,4 +1,4 @@
-# The tenant's resource accounts, call queues and auto attendants.
+﻿# The tenant's resource accounts, call queues and auto attendants.
 
 $ApplicationIds = @{
     AutoAttendant = 'ce933385-9390-45d1-9512-c8d228074e07'

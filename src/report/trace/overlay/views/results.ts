@@ -1,6 +1,6 @@
 import { h } from '../../../../markup/escape';
-import { matchRange } from '../../../../models/trace/engine/matchRange';
 import type { TraceHit } from '../../../../models/trace/engine/record';
+import { matchRange } from '../../../../models/trace/engine/search/matchRange';
 import { fmt } from '../../../../models/trace/texts';
 import { PAGE, type TraceOverlayState } from '../state';
 import type { TracePage } from '../tracePage';

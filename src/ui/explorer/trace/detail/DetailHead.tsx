@@ -5,6 +5,7 @@ import { useCopy } from '../../../shell/kit/clipboard';
 import { Button } from '../../../shell/kit/controls/Button';
 import { CopyGlyph } from '../../../shell/kit/controls/CopyGlyph';
 import { Badge } from '../../../shell/kit/figures/Badge';
+import { catchFocus } from '../../../shell/kit/layout/catchFocus';
 import { hue } from '../../graph/kinds';
 import { KindIcon } from '../KindIcon';
 import { nodeLook } from '../looks';
@@ -90,6 +91,6 @@ export function DetailHead({
 /** The station that was clicked has gone with the old card, perhaps far down the page, and took the focus with it. */
 function arrive(head: HTMLElement | null): void {
   if (!head) return;
-  if (document.activeElement === document.body) head.focus({ preventScroll: true });
+  catchFocus(head);
   if (head.getBoundingClientRect().top < head.offsetHeight) head.scrollIntoView({ block: 'nearest' });
 }

@@ -1,6 +1,6 @@
 import { memo, useMemo } from 'react';
 import type { PeriodFilter } from '../../../../models/circuit/model';
-import { inbound } from '../../../../models/trace/engine/inbound';
+import { inbound } from '../../../../models/trace/engine/walks/inbound';
 import { routesText } from '../../../../models/trace/routesText';
 import { deadEndNote, goesOn, routeFigures } from '../../../../models/trace/routeView';
 import { CountUp } from '../../../shell/kit/figures/CountUp';

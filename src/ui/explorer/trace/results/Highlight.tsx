@@ -1,4 +1,4 @@
-import { matchRange } from '../../../../models/trace/engine/matchRange';
+import { matchRange } from '../../../../models/trace/engine/search/matchRange';
 
 export function Highlight({ text, query }: { readonly text: string; readonly query: string }) {
   const range = matchRange(text, query);

@@ -21,7 +21,7 @@ export function Check({ ok, pending = false, icon, title, detail, mono = false }
       <IconChip icon={icon} tone={pending ? 'neutral' : tone} />
       <div className={styles.text}>
         <p className={styles.title}>{title}</p>
-        <p className={classes(styles.detail, 'truncate', mono && 'mono')}>{detail}</p>
+        <p className={classes(styles.detail, mono && 'mono')}>{detail}</p>
       </div>
       {pending ? <Spinner className="faint" /> : <Mark size={16} color={`var(--${tone})`} />}
     </li>

@@ -9,6 +9,7 @@ import { exportingCustomer } from '../../../shell/store/exportingCustomer';
 import { store, useStore } from '../../../shell/store/useStore';
 import { isOwnRun, ownFailure } from '../phases';
 import { runExport } from '../runExport';
+import { CallExportOption } from './CallExportOption';
 import { PreviousExport } from './PreviousExport';
 import { Readiness } from './Readiness';
 import styles from './ReadyView.module.css';
@@ -44,6 +45,7 @@ export function ReadyView({ customer }: { readonly customer: CustomerProfile }) 
         </div>
       </Card>
       <PreviousExport profileId={customer.id} />
+      <CallExportOption profile={customer} />
     </div>
   );
 }

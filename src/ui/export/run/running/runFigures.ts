@@ -1,3 +1,4 @@
+import { sum } from '../../../../core/numbers';
 import type { ExportProgress, ExportStep } from '../../../../snapshot/collection/progress';
 import { exportSteps } from '../../steps';
 
@@ -20,7 +21,7 @@ export function runFigures(progress: ExportProgress | null): RunFigures {
     percent: progress?.percent ?? 0,
     current: steps.find(({ status }) => status === 'running'),
     done: steps.filter(({ status }) => status === 'done').length,
-    items: steps.reduce((sum, { count = 0 }) => sum + count, 0),
+    items: sum(steps.map(({ count = 0 }) => count)),
   };
 }
 

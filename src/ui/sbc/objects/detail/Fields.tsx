@@ -1,6 +1,7 @@
 import type { SbcObject } from '../../../../sbc/record';
 import { VirtualList } from '../../../shell/kit/lists/VirtualList';
 import { useT } from '../../../shell/language/useT';
+import { clip, LONGEST_TEXT } from '../../clip';
 import { FieldValue } from '../FieldValue';
 import { DetailSection } from './DetailSection';
 import styles from './detail.module.css';
@@ -24,7 +25,7 @@ export function Fields({ object: { fields, extra } }: { readonly object: SbcObje
       {extra.length > 0 && (
         <div className={styles.extra}>
           <h4 className={styles.small}>{t.extra}</h4>
-          <p className="mono">{extra.join(', ')}</p>
+          <p className="mono">{clip(extra.join(', '), LONGEST_TEXT)}</p>
         </div>
       )}
     </DetailSection>

@@ -4,6 +4,7 @@ import { classes } from '../../../../core/text';
 import { overTls, type SbcPeerAddress } from '../../../../sbc/peers/addresses';
 import { listeningPorts } from '../../../../sbc/peers/peers';
 import { useT } from '../../../shell/language/useT';
+import { FirstOf } from '../../FirstOf';
 import type { PeerProps } from './PeerCard';
 import styles from './Signalling.module.css';
 
@@ -38,9 +39,9 @@ export function Signalling({ peer, onOpen }: PeerProps) {
       {addresses.length === 0 && <p className="faint">{t.noAddresses}</p>}
       {addresses.length > 0 && (
         <div className={styles.addresses}>
-          {addresses.map((address, place) => (
-            <Address key={place} address={address} onOpen={onOpen} />
-          ))}
+          <FirstOf items={addresses}>
+            {(address, place) => <Address key={place} address={address} onOpen={onOpen} />}
+          </FirstOf>
         </div>
       )}
     </div>

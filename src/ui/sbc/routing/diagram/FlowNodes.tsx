@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { useT } from '../../../shell/language/useT';
+import { clip } from '../../clip';
 import styles from './diagram.module.css';
 import { type FlowNode, LEFT_X, NODE, RIGHT_X } from './flowLayout';
 
@@ -25,7 +26,7 @@ export const FlowNodes = memo(function FlowNodes({ nodes, side }: FlowNodesProps
       <g key={key} textAnchor={anchor} dominantBaseline="middle">
         <rect x={x} y={y} width={NODE} height={h} rx={4} fill={color} />
         <text x={textX} y={y + h / 2} className={styles.label} data-tip={cut ? label : undefined}>
-          {cut ? `${label.slice(0, LABEL_LENGTH - 1)}…` : label}
+          {clip(label, LABEL_LENGTH)}
         </text>
         <text x={textX} y={y + h / 2 + 17} className={styles.total}>
           {t.rules(total)}

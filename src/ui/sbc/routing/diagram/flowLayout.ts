@@ -1,3 +1,4 @@
+import { sum } from '../../../../core/numbers';
 import type { SbcFlowEnd, SbcRouteFlow } from '../flows';
 
 export const PALETTE = [
@@ -57,7 +58,7 @@ export function flowLayout(flows: readonly SbcRouteFlow[], microsoft: ReadonlySe
   const colors = colorsOf(flows, microsoft);
   const sources = nodesAt('from', flows, colors);
   const destinations = nodesAt('to', flows, colors);
-  const total = flows.reduce((sum, { rules }) => sum + rules.length, 0) || 1;
+  const total = sum(flows.map(({ rules }) => rules.length)) || 1;
   const longest = Math.max(sources.length, destinations.length);
   const base = Math.max(260, 54 * longest);
   const unit = (base - GAP * (longest - 1)) / total;
@@ -97,7 +98,7 @@ function slotOf({ total }: CountedNode, unit: number): number {
 }
 
 function usedHeight(nodes: readonly CountedNode[], unit: number): number {
-  return nodes.reduce((sum, node) => sum + slotOf(node, unit), GAP * (nodes.length - 1));
+  return sum([GAP * (nodes.length - 1), ...nodes.map((node) => slotOf(node, unit))]);
 }
 
 function placed(nodes: readonly CountedNode[], unit: number, height: number): FlowNode[] {

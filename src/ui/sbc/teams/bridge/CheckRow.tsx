@@ -1,6 +1,7 @@
 import type { AlignmentCheck, CheckValue } from '../../../../sbc/alignment/record';
 import { ALIGN_TEXT } from '../../../../sbc/alignment/texts';
 import { useT } from '../../../shell/language/useT';
+import { FirstOf } from '../../FirstOf';
 import { StatusPill } from '../../peers/StatusPill';
 import { TONE } from '../../peers/statusTone';
 import styles from './CheckRow.module.css';
@@ -45,17 +46,19 @@ function Values({ title, values, onOpen }: ValuesProps) {
     <div>
       <p className="eyebrow">{title}</p>
       {values.length === 0 && <p className="faint">—</p>}
-      {values.map(({ field, value, objectId }, place) => (
-        <button
-          key={place}
-          type="button"
-          className={styles.value}
-          disabled={!objectId}
-          onClick={() => objectId && onOpen(objectId)}
-        >
-          <small className="truncate">{field}</small> <b className="mono">{value}</b>
-        </button>
-      ))}
+      <FirstOf items={values}>
+        {({ field, value, objectId }, place) => (
+          <button
+            key={place}
+            type="button"
+            className={styles.value}
+            disabled={!objectId}
+            onClick={() => objectId && onOpen(objectId)}
+          >
+            <small className="truncate">{field}</small> <b className="mono">{value}</b>
+          </button>
+        )}
+      </FirstOf>
     </div>
   );
 }

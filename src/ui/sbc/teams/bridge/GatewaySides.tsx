@@ -5,6 +5,7 @@ import { hostAndPort, overTls } from '../../../../sbc/peers/addresses';
 import type { SbcPeer } from '../../../../sbc/peers/peers';
 import { formatNumber } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';
+import { FirstOf } from '../../FirstOf';
 import { TeamsGlyph } from '../../peers/TeamsGlyph';
 import type { BridgeProps } from './GatewayBridge';
 import styles from './GatewaySides.module.css';
@@ -94,13 +95,13 @@ function PeerFacts({ peer: { localHostName, sipInterface, ports, addresses } }: 
         </dd>
       </dl>
       <div>
-        {addresses
-          .filter(({ microsoft }) => microsoft)
-          .map((address, place) => (
+        <FirstOf items={addresses.filter(({ microsoft }) => microsoft)}>
+          {(address, place) => (
             <p key={place} className={classes(styles.line, 'mono')}>
               <Lock size={12} className={overTls(address) ? styles.secure : 'faint'} /> {hostAndPort(address)}
             </p>
-          ))}
+          )}
+        </FirstOf>
       </div>
     </>
   );

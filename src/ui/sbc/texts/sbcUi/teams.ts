@@ -1,4 +1,5 @@
 import { defineMessages } from '../../../../core/messages/table';
+import { ALIGN_TEXT } from '../../../../sbc/alignment/texts';
 
 /** The alignment with Teams and the SBC tab of a customer. */
 export const teamsMessages = defineMessages({
@@ -9,7 +10,7 @@ export const teamsMessages = defineMessages({
       noCustomer: 'Deze configuratie is nog niet aan een klant gekoppeld.',
       noExport: 'Deze klant heeft nog geen Teams-export. Voer een export uit om Direct Routing te vergelijken.',
       noGateways: 'De Teams-export bevat geen Direct Routing-gateways (Online PSTN Gateways).',
-      gatewayErr: 'De Teams-export kon de gateways niet ophalen; vergelijken is niet mogelijk.',
+      gatewayErr: ALIGN_TEXT.nl.gatewayErr,
       exportOf: (date: string) => `Teams-export van ${date}`,
       tenant: 'Teams-tenant',
       sbc: 'SBC',
@@ -50,7 +51,7 @@ export const teamsMessages = defineMessages({
       noCustomer: 'Cette configuration n’est pas encore liée à un client.',
       noExport: 'Ce client n’a pas encore d’export Teams. Lancez un export pour comparer Direct Routing.',
       noGateways: 'L’export Teams ne contient aucune passerelle Direct Routing (Online PSTN Gateways).',
-      gatewayErr: 'L’export Teams n’a pas pu collecter les passerelles ; la comparaison est impossible.',
+      gatewayErr: ALIGN_TEXT.fr.gatewayErr,
       exportOf: (date) => `Export Teams du ${date}`,
       tenant: 'Tenant Teams',
       sbc: 'SBC',
@@ -91,7 +92,7 @@ export const teamsMessages = defineMessages({
       noCustomer: 'This configuration is not linked to a customer yet.',
       noExport: 'This customer has no Teams export yet. Run an export to compare Direct Routing.',
       noGateways: 'The Teams export contains no Direct Routing gateways (Online PSTN Gateways).',
-      gatewayErr: 'The Teams export could not collect the gateways; comparison is not possible.',
+      gatewayErr: ALIGN_TEXT.en.gatewayErr,
       exportOf: (date) => `Teams export of ${date}`,
       tenant: 'Teams tenant',
       sbc: 'SBC',

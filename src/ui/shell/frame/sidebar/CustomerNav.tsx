@@ -1,7 +1,6 @@
 import { ArrowLeft, Grip } from 'lucide-react';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import { classes } from '../../../../core/text';
-import { hasView } from '../../../workspace/customer/tabViews';
 import { TAB_ICONS, TABS_WITHOUT_SNAPSHOT, WORKSPACE_GROUPS } from '../../../workspace/tabs';
 import { Avatar } from '../../kit/brand/Avatar';
 import { formatDateTime } from '../../language/format';
@@ -33,9 +32,9 @@ export function CustomerNav({ profile, collapsed }: CustomerNavProps) {
         onClick={() => store().setView('profiles')}
       />
       <CustomerPlate profile={profile} takenAt={takenAt} collapsed={collapsed} />
-      {WORKSPACE_GROUPS.filter(({ tabs }) => tabs.some(hasView)).map(({ id, tabs }) => (
+      {WORKSPACE_GROUPS.map(({ id, tabs }) => (
         <NavGroup key={id} title={shell.workspace[id]} collapsed={collapsed}>
-          {tabs.filter(hasView).map((tab) => (
+          {tabs.map((tab) => (
             <TabEntry
               key={tab}
               tab={tab}

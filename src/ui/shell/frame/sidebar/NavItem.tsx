@@ -27,6 +27,7 @@ export function NavItem(props: NavItemProps) {
   const { icon, label, collapsed, active, count, trailing, family = 'pages', disabled, className, onClick } = props;
   return (
     <button
+      ref={active ? keepInSight : undefined}
       type="button"
       className={classes(styles.item, className)}
       data-family={family}
@@ -52,4 +53,9 @@ export function NavItem(props: NavItemProps) {
       </Label>
     </button>
   );
+}
+
+/** In a low window a link can open a tab whose entry is scrolled out of the sidebar. */
+function keepInSight(entry: HTMLElement | null): void {
+  entry?.scrollIntoView({ block: 'nearest' });
 }

@@ -22,6 +22,7 @@ export function Button({
   tip,
   tipSide,
   disabled,
+  onClick,
   className,
   children,
   ...native
@@ -30,11 +31,14 @@ export function Button({
     <button
       type="button"
       className={classes(styles.button, styles[variant], styles[size], icon && styles.square, className)}
-      disabled={disabled || loading}
+      // A disabled button would drop the focus for as long as its work takes.
+      disabled={disabled && !loading}
+      aria-disabled={loading || undefined}
       aria-busy={loading || undefined}
       aria-label={icon ? tip : undefined}
       data-tip={tip}
       data-tip-side={tipSide}
+      onClick={loading ? undefined : onClick}
       {...native}
     >
       {loading && <Spinner />}

@@ -1,5 +1,6 @@
 import { Minus, Plus } from 'lucide-react';
 import { useState } from 'react';
+import { clamp } from '../../../../core/numbers';
 import { useT } from '../../language/useT';
 import styles from './NumberField.module.css';
 
@@ -24,7 +25,7 @@ export function NumberField({ value, onCommit, min, max, step = 1, suffix, label
   }
 
   function commit(wanted: number) {
-    const allowed = Math.min(max, Math.max(min, Math.round(wanted)));
+    const allowed = clamp(Math.round(wanted), min, max);
     setEntry(String(allowed));
     if (allowed !== value) onCommit(allowed);
   }

@@ -1,5 +1,6 @@
 import { ChevronDown } from 'lucide-react';
 import type { ComponentProps } from 'react';
+import { groupBy } from '../../../../core/collections';
 import { classes } from '../../../../core/text';
 import { Adorned, type Adornments } from './Adorned';
 import styles from './field.module.css';
@@ -7,6 +8,8 @@ import styles from './field.module.css';
 export interface SelectOption<Value> {
   readonly value: Value;
   readonly label: string;
+  /** The heading that it stands under. The options of a group follow each other. */
+  readonly group?: string;
 }
 
 export interface SelectProps<Value>
@@ -36,12 +39,24 @@ export function Select<Value extends string | number>({
         onChange={(event) => choose(event.target.selectedIndex)}
         {...native}
       >
-        {options.map(({ value, label }) => (
-          <option key={value} value={value}>
-            {label}
-          </option>
-        ))}
+        {[...groupBy(options, ({ group = '' }) => group)].map(([group, members]) =>
+          group ? (
+            <optgroup key={group} label={group}>
+              {members.map(optionOf)}
+            </optgroup>
+          ) : (
+            members.map(optionOf)
+          ),
+        )}
       </select>
     </Adorned>
+  );
+}
+
+function optionOf({ value, label }: SelectOption<string | number>) {
+  return (
+    <option key={value} value={value}>
+      {label}
+    </option>
   );
 }

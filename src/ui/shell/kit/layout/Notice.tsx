@@ -26,3 +26,8 @@ export function Notice({ tone = 'neutral', icon: Icon, title, actions, className
     </div>
   );
 }
+
+/** The ref of a notice in a long form, whose button may have been pressed far from it. */
+export function bringIntoView(notice: HTMLElement | null): void {
+  notice?.scrollIntoView({ block: 'center' });
+}

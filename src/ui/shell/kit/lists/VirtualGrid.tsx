@@ -1,5 +1,6 @@
 import { motion } from 'motion/react';
 import { type ReactNode, useMemo } from 'react';
+import { inChunks } from '../../../../core/collections';
 import { itemVariants, STAGGERED_ITEMS, staggerDelay } from '../../appearance/motion';
 import { useWidth } from '../layout/useWidth';
 import styles from './VirtualGrid.module.css';
@@ -51,7 +52,5 @@ export function VirtualGrid<Item>({ items, rowHeight, columnWidth, dense, childr
 
 function inRowsOf<Item>(columns: number, items: readonly Item[]) {
   const placed = items.map((item, index) => ({ item, index }));
-  return Array.from({ length: Math.ceil(items.length / columns) }, (_, row) =>
-    placed.slice(row * columns, (row + 1) * columns),
-  );
+  return inChunks(placed, columns);
 }

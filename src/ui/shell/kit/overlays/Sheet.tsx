@@ -58,7 +58,11 @@ export function Sheet({
         <div className={styles.body} tabIndex={0}>
           {children}
         </div>
-        {footer && <div className={styles.footer}>{footer}</div>}
+        {footer && (
+          <div className={styles.footer} data-sheet-footer>
+            {footer}
+          </div>
+        )}
       </motion.div>
     </Modal>
   );

@@ -8,12 +8,22 @@ const REST_MS = 350;
 const HAS_TIP = '[data-tip]:not([aria-haspopup][aria-expanded="true"])';
 
 /**
- * Shows the `data-tip` of the element that the pointer rests on or that the keyboard reaches, at its `data-tip-side`.
- * Mounted once, outside everything that scrolls or clips.
+ * Shows the `data-tip` of the element that the pointer rests on or that the keyboard reaches, at its `data-tip-side`;
+ * a text that is cut short is its own tip. Mounted once, outside everything that scrolls or clips.
  */
 export function TooltipLayer() {
   const target = useTipTarget();
   return target && createPortal(<Tooltip target={target} />, document.body);
+}
+
+function cutTextAround(element: Element | null): Element | null {
+  if (!element || element.matches('input, select')) return null;
+  const cut = getComputedStyle(element).textOverflow === 'ellipsis' && element.scrollWidth > element.clientWidth;
+  return cut ? element : cutTextAround(element.parentElement);
+}
+
+function tipOf(owner: Element): string | null {
+  return owner.getAttribute('data-tip') ?? cutTextAround(owner)?.textContent ?? null;
 }
 
 function useTipTarget(): Element | null {
@@ -23,7 +33,7 @@ function useTipTarget(): Element | null {
     let aimed: Element | null = null;
     let timer: number | undefined;
     const aim = (at: EventTarget | null) => {
-      const owner = at instanceof Element ? at.closest(HAS_TIP) : null;
+      const owner = at instanceof Element ? (at.closest(HAS_TIP) ?? cutTextAround(at)) : null;
       if (owner === aimed) return;
       aimed = owner;
       clearTimeout(timer);
@@ -57,7 +67,7 @@ function useTipText(target: Element): string | null {
   const [text, setText] = useState<string | null>(null);
 
   useLayoutEffect(() => {
-    const read = () => setText(target.isConnected ? target.getAttribute('data-tip') : null);
+    const read = () => setText(target.isConnected ? tipOf(target) : null);
     const observer = new MutationObserver(read);
     observer.observe(document.body, { subtree: true, childList: true, attributeFilter: ['data-tip'] });
     read();

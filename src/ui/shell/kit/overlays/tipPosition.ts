@@ -1,3 +1,5 @@
+import { clamp } from '../../../../core/numbers';
+
 export type TipSide = 'top' | 'bottom' | 'right';
 
 interface Size {
@@ -17,7 +19,7 @@ const EDGE = 6;
 export function tipPosition(target: Point & Size, tip: Size, view: Size, side: TipSide): Point {
   const maxLeft = view.width - tip.width - EDGE;
   const maxTop = view.height - tip.height - EDGE;
-  const within = (value: number, max: number) => Math.round(Math.max(EDGE, Math.min(value, max)));
+  const within = (value: number, max: number) => Math.round(clamp(value, EDGE, max));
 
   if (side === 'right') {
     const after = target.left + target.width + GAP;

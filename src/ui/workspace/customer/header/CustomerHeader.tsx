@@ -11,7 +11,7 @@ import { useT } from '../../../shell/language/useT';
 import { store } from '../../../shell/store/useStore';
 import { deleteProfile, duplicateProfile, toggleFavorite } from '../../actions/profiles';
 import { FavoriteStar } from '../../customers/FavoriteStar';
-import { StatusBadge } from '../../customers/StatusBadge';
+import { StatusBadge } from '../../customers/status/StatusBadge';
 import { CopyChip } from '../copyControls';
 import styles from './CustomerHeader.module.css';
 import { ExportButton } from './ExportButton';

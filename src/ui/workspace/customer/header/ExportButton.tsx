@@ -2,7 +2,7 @@ import { Play } from 'lucide-react';
 import { Button, type ButtonProps } from '../../../shell/kit/controls/Button';
 import { useT } from '../../../shell/language/useT';
 import { store } from '../../../shell/store/useStore';
-import { useExporting } from '../../customers/useExporting';
+import { useExporting } from '../../customers/status/useExporting';
 
 export function ExportButton({ profileId, variant }: { readonly profileId: string } & Pick<ButtonProps, 'variant'>) {
   const { customer } = useT();

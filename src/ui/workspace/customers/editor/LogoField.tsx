@@ -1,8 +1,10 @@
 import { ImagePlus, Trash2 } from 'lucide-react';
-import { type ChangeEvent, type DragEvent, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { safeLogo } from '../../../../core/profiles/record';
 import { classes } from '../../../../core/text';
 import { Button } from '../../../shell/kit/controls/Button';
+import { FileChooser } from '../../../shell/kit/fields/FileChooser';
+import { useFileDrop } from '../../../shell/kit/fields/useFileDrop';
 import { Card } from '../../../shell/kit/layout/Card';
 import { useT } from '../../../shell/language/useT';
 import { reportFailure } from '../../../shell/store/reportFailure';
@@ -12,35 +14,17 @@ import styles from './LogoField.module.css';
 export function LogoField({ form, onChange }: FormProps) {
   const { profiles, common } = useT();
   const { editor } = profiles;
-  const [dragging, setDragging] = useState(false);
+  const drop = useFileDrop(read);
   const picker = useRef<HTMLInputElement>(null);
   const browse = useRef<HTMLButtonElement>(null);
   const logo = safeLogo(form.logoDataUrl);
 
-  function read(file?: File) {
-    if (!file?.type.startsWith('image/')) return;
+  function read(file: File) {
+    if (!file.type.startsWith('image/')) return;
     const reader = new FileReader();
     reader.onload = () => onChange({ logoDataUrl: String(reader.result) });
     reader.onerror = () => reportFailure(reader.error);
     reader.readAsDataURL(file);
-  }
-
-  function onPick({ target }: ChangeEvent<HTMLInputElement>) {
-    read(target.files?.[0]);
-    // Or choosing the same file again would go unnoticed.
-    target.value = '';
-  }
-
-  function onDragOver(event: DragEvent) {
-    event.preventDefault();
-    event.dataTransfer.dropEffect = 'copy';
-    setDragging(true);
-  }
-
-  function onDrop(event: DragEvent) {
-    event.preventDefault();
-    setDragging(false);
-    read(event.dataTransfer.files[0]);
   }
 
   function remove() {
@@ -52,12 +36,7 @@ export function LogoField({ form, onChange }: FormProps) {
     <fieldset className={styles.field}>
       <legend className={styles.legend}>{editor.logo}</legend>
       <p className={styles.hint}>{editor.logoHint}</p>
-      <Card
-        className={classes(styles.zone, dragging && styles.dragging)}
-        onDragOver={onDragOver}
-        onDragLeave={() => setDragging(false)}
-        onDrop={onDrop}
-      >
+      <Card className={styles.zone} {...drop}>
         <span className={styles.tile}>{logo ? <img src={logo} alt="" /> : <ImagePlus size={20} />}</span>
         <button
           ref={browse}
@@ -74,7 +53,7 @@ export function LogoField({ form, onChange }: FormProps) {
           </Button>
         )}
       </Card>
-      <input ref={picker} type="file" accept="image/*" hidden onChange={onPick} />
+      <FileChooser ref={picker} accept="image/*" onFile={read} />
     </fieldset>
   );
 }

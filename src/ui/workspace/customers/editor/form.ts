@@ -1,8 +1,9 @@
 import { distinct } from '../../../../core/collections';
 import { isLang, type Lang } from '../../../../core/languages';
 import type { CustomerProfile } from '../../../../core/profiles/record';
+import { WHOLE_GUID } from '../../../../core/text';
 
-export const GUID = /^[0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i;
+export const GUID = WHOLE_GUID;
 export const EMAIL = /^[^\s@]+@[^\s@]+\.[^\s@]+$/;
 
 export interface ProfileForm {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { customer } from '../../../../../tests/support/customers';
+import { customer } from '../../../../../tests/support/stores/customers';
 import { bridgeFailure, useUiPage } from '../../../../../tests/support/uiPage';
 import { definedFields } from '../../../../core/values';
 import { store } from '../../../shell/store/useStore';

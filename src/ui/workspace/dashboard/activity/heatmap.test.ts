@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { exportOf } from '../../../../../tests/support/customers';
+import { exportOf } from '../../../../../tests/support/stores/customers';
 import { heatLevel, heatmap } from './heatmap';
 
 afterEach(() => vi.unstubAllEnvs());

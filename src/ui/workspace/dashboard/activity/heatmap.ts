@@ -1,5 +1,6 @@
 import { groupBy } from '../../../../core/collections';
 import type { HistoryEntry } from '../../../../core/history/record';
+import { sum } from '../../../../core/numbers';
 import { WEEKS } from '../tables';
 
 const TOP_LEVEL = 4;
@@ -36,7 +37,7 @@ export function heatmap(history: readonly HistoryEntry[], locale: string, now = 
   return {
     weeks,
     months: monthLabels(weeks, locale),
-    total: cells.reduce((sum, { n, future }) => sum + (future ? 0 : n), 0),
+    total: sum(cells.map(({ n, future }) => (future ? 0 : n))),
     busiest: Math.max(...cells.map(({ n }) => n)),
   };
 }

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { customer, lastExport } from '../../../../../tests/support/customers';
+import { customer, lastExport } from '../../../../../tests/support/stores/customers';
 import { useUiPage } from '../../../../../tests/support/uiPage';
 import { attentionList } from './attentionList';
 

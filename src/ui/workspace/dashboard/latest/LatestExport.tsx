@@ -11,7 +11,7 @@ import { previousExport } from '../../../shell/store/history';
 import { store, useStore } from '../../../shell/store/useStore';
 import { compareExports } from '../../actions/exports';
 import { showInFolder } from '../../actions/files';
-import { ExportAvatar, ExportBadge } from '../../customers/ExportMarks';
+import { ExportAvatar, ExportBadge } from '../../customers/status/ExportMarks';
 import { HealthTally } from '../../health/HealthTally';
 import { InventoryBars } from '../InventoryBars';
 import styles from './LatestExport.module.css';

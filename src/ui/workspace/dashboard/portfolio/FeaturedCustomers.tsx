@@ -4,7 +4,7 @@ import { CardHeader } from '../../../shell/kit/layout/CardHeader';
 import { useT } from '../../../shell/language/useT';
 import { store, useStore } from '../../../shell/store/useStore';
 import { CustomerCard } from '../../customers/CustomerCard';
-import { useLatestExports } from '../../customers/useLatestExports';
+import { useLatestExports } from '../../customers/status/useLatestExports';
 import styles from './FeaturedCustomers.module.css';
 import { featuredCustomers } from './portfolio';
 

@@ -1,5 +1,6 @@
 import { Activity, Building2, Hash, Users } from 'lucide-react';
 import { useMemo } from 'react';
+import { sum } from '../../../../core/numbers';
 import { Meter } from '../../../shell/kit/figures/Meter';
 import { Sparkline } from '../../../shell/kit/figures/Sparkline';
 import { StatTile } from '../../../shell/kit/figures/StatTile';
@@ -8,7 +9,7 @@ import { useT } from '../../../shell/language/useT';
 import { weeklyExports } from '../../../shell/store/history';
 import { store, useStore } from '../../../shell/store/useStore';
 import { countOf } from '../../customers/listing';
-import { useLatestExports } from '../../customers/useLatestExports';
+import { useLatestExports } from '../../customers/status/useLatestExports';
 import { attentionList } from '../attention/attentionList';
 import styles from './FigureTiles.module.css';
 import { portfolio, portfolioDelta } from './portfolio';
@@ -33,7 +34,7 @@ export function FigureTiles() {
         label={dashboard.tileExports}
         icon={Activity}
         value={history.length}
-        deltaLabel={dashboard.tileExportsSub(weekly.slice(-4).reduce((sum, count) => sum + count, 0))}
+        deltaLabel={dashboard.tileExportsSub(sum(weekly.slice(-4)))}
         aside={<Sparkline values={weekly} />}
         onClick={() => store().setView('reports')}
       />

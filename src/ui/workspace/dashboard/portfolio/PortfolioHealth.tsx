@@ -12,7 +12,7 @@ import { CardHeader } from '../../../shell/kit/layout/CardHeader';
 import { scoreTone } from '../../../shell/kit/tone';
 import { useT } from '../../../shell/language/useT';
 import { store, useStore } from '../../../shell/store/useStore';
-import { useLatestExports } from '../../customers/useLatestExports';
+import { useLatestExports } from '../../customers/status/useLatestExports';
 import { knownHealth } from '../../health/useHealth';
 import { CardNote } from '../CardNote';
 import { averageScore, healthRanking } from './healthRanking';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { customer, exportOf } from '../../../../../tests/support/customers';
 import { healthCheck, snapshot } from '../../../../../tests/support/records';
+import { customer, exportOf } from '../../../../../tests/support/stores/customers';
 import { cache } from '../../../shell/boot/useSnapshot';
 import { latestByProfile } from '../../../shell/store/history';
 import { averageScore, healthRanking } from './healthRanking';

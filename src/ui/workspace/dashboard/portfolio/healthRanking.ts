@@ -1,6 +1,7 @@
 import type { HistoryEntry } from '../../../../core/history/record';
+import { sum } from '../../../../core/numbers';
 import type { CustomerProfile } from '../../../../core/profiles/record';
-import type { LatestExports } from '../../customers/useLatestExports';
+import type { LatestExports } from '../../customers/status/useLatestExports';
 import { knownHealth } from '../../health/useHealth';
 
 /** Ranks after a perfect score. */
@@ -24,5 +25,5 @@ export function healthRanking(profiles: readonly CustomerProfile[], latest: Late
 
 export function averageScore(ranking: readonly RankedCustomer[]): number | null {
   const scores = ranking.flatMap(({ score }) => score ?? []);
-  return scores.length > 0 ? Math.round(scores.reduce((sum, score) => sum + score, 0) / scores.length) : null;
+  return scores.length > 0 ? Math.round(sum(scores) / scores.length) : null;
 }

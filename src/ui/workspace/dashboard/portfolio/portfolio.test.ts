@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { customer, exportOf, lastExport } from '../../../../../tests/support/customers';
+import { customer, exportOf, lastExport } from '../../../../../tests/support/stores/customers';
 import { latestByProfile } from '../../../shell/store/history';
 import { featuredCustomers, portfolio, portfolioDelta } from './portfolio';
 

@@ -1,10 +1,11 @@
 import { groupBy } from '../../../../core/collections';
 import type { HistoryEntry } from '../../../../core/history/record';
+import { sum } from '../../../../core/numbers';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import type { SnapshotCounts } from '../../../../snapshot/counts';
 import { exportsOf } from '../../../shell/store/history';
 import { favoritesFirst, lastExportedFirst } from '../../customers/listing';
-import type { LatestExports } from '../../customers/useLatestExports';
+import type { LatestExports } from '../../customers/status/useLatestExports';
 
 const FEATURED_LIMIT = 6;
 
@@ -17,11 +18,11 @@ export interface PortfolioTotals {
 }
 
 export function portfolio(latest: LatestExports): PortfolioTotals {
-  const sum = (key: keyof SnapshotCounts) => [...latest.values()].reduce((total, { counts }) => total + counts[key], 0);
-  const assigned = sum('assignedNumbers');
-  const numbers = sum('phoneNumbers');
+  const total = (key: keyof SnapshotCounts) => sum([...latest.values()].map(({ counts }) => counts[key]));
+  const assigned = total('assignedNumbers');
+  const numbers = total('phoneNumbers');
   const utilisation = numbers > 0 ? Math.round((100 * assigned) / numbers) : 0;
-  return { users: sum('users'), assigned, numbers, utilisation };
+  return { users: total('users'), assigned, numbers, utilisation };
 }
 
 /** The change from every customer's previous export to its latest, added up; null while nobody has two. */

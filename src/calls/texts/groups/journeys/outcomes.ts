@@ -1,0 +1,107 @@
+import { defineMessages } from '../../../../core/messages/table';
+
+/** Outcomes stand in the order in which reports and filters list them. */
+export const outcomeMessages = defineMessages({
+  nl: {
+    outcome: {
+      'agent-answered': 'Beantwoord door agent',
+      abandoned: 'Verlaten door beller',
+      overflow: 'Overflow',
+      timeout: 'Timeout',
+      'no-agents': 'Geen agents',
+      transferred: 'Doorgeschakeld',
+      voicemail: 'Voicemail',
+      'ended-in-aa': 'Beëindigd in AA',
+      failed: 'Fout',
+      connected: 'Verbonden (geen bewijs van persoon)',
+      'not-connected': 'Niet verbonden',
+      other: 'Overig',
+      unknown: 'Onbekend',
+    },
+    outcomeDef: {
+      'agent-answered': 'Call queue-resultaat “Agent Answered” of een Agent Username in Call Flow Details.',
+      abandoned: 'Call queue-resultaat “Abandoned”, of AA-resultaat “caller hung up” (user_terminated).',
+      overflow: 'Call queue-resultaat “Overflowed” (overflow-uitzondering).',
+      timeout: 'Call queue-resultaat “Timed Out” (timeout-uitzondering).',
+      'no-agents': 'Call queue-resultaat “No Agents”.',
+      transferred: 'AA-resultaat “Transferred (…)” — de bron zegt dat er doorgeschakeld is, niet altijd waarheen.',
+      voicemail: 'Doorgeschakeld naar (gedeelde) voicemail volgens het AA/CQ-resultaat.',
+      'ended-in-aa': 'AA beëindigde de oproep (Terminated, disconnected, no caller action).',
+      failed:
+        'Technische of configuratiefout volgens de bron (bv. SIP 5xx, failed_to_establish_media, transfer failed).',
+      connected: 'PSTN/Direct Routing-leg opgezet (Success = Yes of duur > 0). Bewijst niet dat een persoon opnam.',
+      'not-connected': 'PSTN/Direct Routing-poging zonder opgezet gesprek (Success = No), zonder technische fout.',
+      other: 'Bronwaarde zonder vaste betekenis; de ruwe waarde staat erbij.',
+      unknown: 'De bron levert geen uitkomst.',
+    },
+  },
+  fr: {
+    outcome: {
+      'agent-answered': 'Pris par un agent',
+      abandoned: "Abandonné par l'appelant",
+      overflow: 'Débordement',
+      timeout: 'Délai dépassé',
+      'no-agents': "Pas d'agents",
+      transferred: 'Transféré',
+      voicemail: 'Messagerie vocale',
+      'ended-in-aa': "Terminé dans l'AA",
+      failed: 'Échec',
+      connected: "Connecté (sans preuve d'une personne)",
+      'not-connected': 'Non connecté',
+      other: 'Autre',
+      unknown: 'Inconnu',
+    },
+    outcomeDef: {
+      'agent-answered': "Résultat de file d'attente « Agent Answered », ou un Agent Username dans Call Flow Details.",
+      abandoned: "Résultat de file d'attente « Abandoned », ou résultat AA « caller hung up » (user_terminated).",
+      overflow: "Résultat de file d'attente « Overflowed » (règle de débordement).",
+      timeout: "Résultat de file d'attente « Timed Out » (règle de délai dépassé).",
+      'no-agents': "Résultat de file d'attente « No Agents ».",
+      transferred: 'Résultat AA « Transferred (…) » — la source indique un transfert, pas toujours sa destination.',
+      voicemail: 'Dirigé vers la messagerie vocale (partagée) selon le résultat AA/CQ.',
+      'ended-in-aa': "L'AA a mis fin à l'appel (Terminated, disconnected, no caller action).",
+      failed:
+        'Échec technique ou de configuration selon la source (p. ex. SIP 5xx, failed_to_establish_media, transfer failed).',
+      connected:
+        "Segment PSTN/Direct Routing établi (Success = Yes ou durée > 0). Ne prouve pas qu'une personne a répondu.",
+      'not-connected': 'Tentative PSTN/Direct Routing sans appel établi (Success = No), sans échec technique.',
+      other: 'Valeur de la source sans signification fixe ; la valeur brute est affichée.',
+      unknown: "La source ne donne pas d'issue.",
+    },
+  },
+  en: {
+    outcome: {
+      'agent-answered': 'Answered by agent',
+      abandoned: 'Abandoned by caller',
+      overflow: 'Overflow',
+      timeout: 'Timeout',
+      'no-agents': 'No agents',
+      transferred: 'Transferred',
+      voicemail: 'Voicemail',
+      'ended-in-aa': 'Ended in AA',
+      failed: 'Failure',
+      connected: 'Connected (no proof of a person)',
+      'not-connected': 'Not connected',
+      other: 'Other',
+      unknown: 'Unknown',
+    },
+    outcomeDef: {
+      'agent-answered': 'Call queue result “Agent Answered”, or an Agent Username in Call Flow Details.',
+      abandoned: 'Call queue result “Abandoned”, or AA result “caller hung up” (user_terminated).',
+      overflow: 'Call queue result “Overflowed” (overflow exception handling).',
+      timeout: 'Call queue result “Timed Out” (timeout exception handling).',
+      'no-agents': 'Call queue result “No Agents”.',
+      transferred: 'AA result “Transferred (…)” — the source says a transfer happened, not always where to.',
+      voicemail: 'Sent to (shared) voicemail according to the AA/CQ result.',
+      'ended-in-aa': 'The AA ended the call (Terminated, disconnected, no caller action).',
+      failed:
+        'Technical or configuration failure according to the source (e.g. SIP 5xx, failed_to_establish_media, transfer failed).',
+      connected:
+        'PSTN/Direct Routing leg established (Success = Yes or duration > 0). Does not prove a person answered.',
+      'not-connected':
+        'PSTN/Direct Routing attempt without an established call (Success = No), not a technical failure.',
+      other: 'Source value without a fixed meaning; the raw value is shown.',
+      unknown: 'The source gives no outcome.',
+    },
+  },
+});

@@ -1,0 +1,72 @@
+import { distinct } from '../../../../core/collections';
+import type { PeriodFilter } from '../../../circuit/model';
+import type { InboundRoutes, TraceIndex, TracePath } from '../record';
+import { stepsAt } from './steps';
+
+/** Menus that all lead to each other hold more routes than can ever be walked. */
+const MAX_VISITS = 20_000;
+const MAX_PATHS_FOR_ENTRIES = 400;
+
+export interface InboundOptions {
+  readonly period?: PeriodFilter;
+  /** The most paths, and the most orphans. */
+  readonly max?: number;
+  /** The most edges in one path. */
+  readonly depth?: number;
+}
+
+/** The routes by which a call reaches a node, shortest first. No route passes a node twice. */
+export function inbound(index: TraceIndex, ref: string, options: InboundOptions = {}): InboundRoutes {
+  const node = index.byRef.get(ref);
+  if (!node) return { paths: [], orphans: [], truncated: false };
+  if (node.kind === 'number') return { paths: [{ start: ref, edges: [] }], orphans: [], truncated: false };
+
+  const { paths, orphans, truncated } = walkBack(index, ref, options);
+  const shortestFirst = routeOrder(index);
+  return { paths: paths.toSorted(shortestFirst), orphans: orphans.toSorted(shortestFirst), truncated };
+}
+
+/** The dial-in numbers from which a node is reached. */
+export function entries(index: TraceIndex, ref: string, period?: PeriodFilter): string[] {
+  return distinct(inbound(index, ref, { period, max: MAX_PATHS_FOR_ENTRIES }).paths.map(({ start }) => start));
+}
+
+function walkBack(index: TraceIndex, target: string, { period, max = 60, depth = 12 }: InboundOptions): InboundRoutes {
+  const paths: TracePath[] = [];
+  const orphans: TracePath[] = [];
+  const onChain = new Set([target]);
+  let visits = 0;
+  let truncated = false;
+
+  function visit(ref: string, chain: readonly number[]): void {
+    if (paths.length >= max || ++visits > MAX_VISITS) truncated = true;
+    else if (index.byRef.get(ref)?.kind === 'number') paths.push({ start: ref, edges: chain });
+    else stepBack(ref, chain);
+  }
+
+  function stepBack(ref: string, chain: readonly number[]): void {
+    const atTarget = chain.length === 0;
+    const incoming = stepsAt(index, 'inn', ref, period).filter(({ edge }) => atTarget || edge.role !== 'agent');
+    if (incoming.length === 0 && !atTarget && orphans.length < max) orphans.push({ start: ref, edges: chain });
+
+    for (const { position, edge } of incoming) {
+      if (onChain.has(edge.from)) continue;
+      if (chain.length >= depth) {
+        truncated = true;
+        return;
+      }
+      onChain.add(edge.from);
+      visit(edge.from, [position, ...chain]);
+      onChain.delete(edge.from);
+    }
+  }
+
+  visit(target, []);
+  return { paths, orphans, truncated };
+}
+
+function routeOrder({ byRef }: TraceIndex): (a: TracePath, b: TracePath) => number {
+  const { compare } = new Intl.Collator(undefined, { numeric: true });
+  const labelOf = ({ start }: TracePath) => byRef.get(start)?.label ?? '';
+  return (a, b) => a.edges.length - b.edges.length || compare(labelOf(a), labelOf(b));
+}

@@ -1,0 +1,38 @@
+import { ListOrdered } from 'lucide-react';
+import { memo, useMemo } from 'react';
+import type { CallJourney } from '../../../../calls/journeys/correlation/record';
+import { explainJourney } from '../../../../calls/journeys/explanation/explainJourney';
+import { maskLines } from '../../../../calls/journeys/masking/maskLines';
+import { codedText } from '../../../../calls/texts/codedText';
+import { entrance } from '../../display/entrance';
+import { useCallText } from '../../display/useCallText';
+import { EvidenceBadge } from '../EvidenceBadge';
+import { Section } from '../Section';
+import styles from './sections.module.css';
+
+/** Takes the unmasked journey. */
+export const Explanation = memo(function Explanation({
+  journey,
+  mask,
+}: {
+  readonly journey: CallJourney;
+  readonly mask: boolean;
+}) {
+  const { detail, explain } = useCallText();
+  const lines = useMemo(() => maskLines(explainJourney(journey), mask), [journey, mask]);
+  return (
+    <Section title={detail.why} icon={ListOrdered}>
+      <ol className={styles.list}>
+        {[...lines.entries()].map(([place, { code, args, evidence, legIndex }]) => (
+          <li key={place} className={styles.reason} style={entrance(place, 0.03)}>
+            <EvidenceBadge evidence={evidence} compact />
+            <p>
+              {legIndex !== undefined && <b className="faint">{detail.legLabel({ n: legIndex })} </b>}
+              {codedText(explain, code, args)}
+            </p>
+          </li>
+        ))}
+      </ol>
+    </Section>
+  );
+});

@@ -1,0 +1,69 @@
+import { useId, useMemo } from 'react';
+import type { CallJourney } from '../../../calls/journeys/correlation/record';
+import type { ConfigHint } from '../../../calls/journeys/explanation/configuredTargets';
+import type { JourneyNode } from '../../../calls/journeys/routes/record';
+import { indexBy } from '../../../core/collections';
+import { useCallText } from '../display/useCallText';
+import { ghostPath } from './curves';
+import { layout } from './layout';
+import { Arrowheads, RouteEdge } from './RouteEdge';
+import styles from './RouteGraph.module.css';
+import { RouteNode } from './RouteNode';
+
+export interface RouteGraphProps {
+  readonly journey: CallJourney;
+  readonly hints?: readonly ConfigHint[];
+  readonly label: (node: JourneyNode) => string;
+  readonly onPickLeg?: (leg?: number) => void;
+  readonly selectedLeg?: number;
+}
+
+export function RouteGraph({ journey: { route }, hints, label, onPickLeg, selectedLeg }: RouteGraphProps) {
+  const { detail } = useCallText();
+  const arrowheads = useId();
+  const { placed, ghostEdges, w, h } = useMemo(() => layout(route.nodes, route.edges, hints ?? []), [route, hints]);
+  const byId = indexBy(placed, (node) => node.id);
+
+  function endsOf(edge: { readonly from: string; readonly to: string }) {
+    const [from, to] = [byId.get(edge.from), byId.get(edge.to)];
+    return from && to && { from, to };
+  }
+
+  return (
+    // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard must be able to scroll it
+    <div className={styles.frame} tabIndex={0}>
+      <svg role="img" aria-label={detail.route} width={w} height={h} className={styles.drawing}>
+        <Arrowheads id={arrowheads} />
+        {ghostEdges.map((edge) => {
+          const ends = endsOf(edge);
+          return ends && <path key={edge.to} d={ghostPath(ends.from, ends.to)} className={styles.ghostLine} />;
+        })}
+        {[...route.edges.entries()].map(([place, edge]) => {
+          const ends = endsOf(edge);
+          return (
+            ends && (
+              <RouteEdge
+                key={place}
+                edge={edge}
+                place={place}
+                {...ends}
+                arrowheads={arrowheads}
+                onPickLeg={onPickLeg}
+              />
+            )
+          );
+        })}
+        {placed.map((node, place) => (
+          <RouteNode
+            key={node.id}
+            node={node}
+            place={place}
+            text={label(node)}
+            selected={selectedLeg !== undefined && node.legIndex === selectedLeg}
+            onPickLeg={onPickLeg}
+          />
+        ))}
+      </svg>
+    </div>
+  );
+}

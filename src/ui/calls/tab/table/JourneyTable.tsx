@@ -1,0 +1,99 @@
+import { AnimatePresence, motion } from 'motion/react';
+import { memo } from 'react';
+import { maskIdentityValue } from '../../../../calls/journeys/masking/maskIdentity';
+import { STAGGERED_ITEMS } from '../../../shell/appearance/motion';
+import { moveFocus } from '../../../shell/kit/controls/arrowKeys';
+import { Table } from '../../../shell/kit/lists/Table';
+import { EvidenceBadge } from '../../detail/EvidenceBadge';
+import { OutcomeBadge } from '../../display/OutcomeBadge';
+import { useCallText } from '../../display/useCallText';
+import { when } from '../../display/when';
+import type { JourneyRow } from '../../worker/protocol';
+import styles from './table.module.css';
+
+const FADE = { initial: { opacity: 0 }, animate: { opacity: 1 }, exit: { opacity: 0 }, transition: { duration: 0.12 } };
+
+interface JourneyTableProps {
+  readonly rows: readonly JourneyRow[];
+  readonly zone: string;
+  readonly mask: boolean;
+  readonly selectedId?: string;
+  readonly onSelect: (journeyId: string | undefined) => void;
+}
+
+export const JourneyTable = memo(function JourneyTable({ rows, zone, mask, selectedId, onSelect }: JourneyTableProps) {
+  const { columns } = useCallText();
+  const compact = selectedId !== undefined;
+  // The table is one stop for the Tab key; the arrows walk its rows.
+  const tabStop = rows.find(({ id }) => id === selectedId) ?? rows[0];
+  const rowProps = (row: JourneyRow) => ({
+    'data-clickable': true,
+    'aria-current': row.id === selectedId || undefined,
+    onClick: () => onSelect(row.id === selectedId ? undefined : row.id),
+    children: <Cells row={row} zone={zone} mask={mask} compact={compact} isTabStop={row === tabStop} />,
+  });
+  return (
+    <div className={styles.scroller}>
+      <Table className={styles.table}>
+        <thead>
+          <tr>
+            <th className={styles.time}>{columns.time}</th>
+            <th className={styles.party}>{columns.caller}</th>
+            {!compact && <th className={styles.party}>{columns.dialed}</th>}
+            <th>{`${columns.aa} / ${columns.cq}`}</th>
+            <th className={styles.agent}>{columns.agent}</th>
+            <th className={styles.outcome}>{columns.outcome}</th>
+            {!compact && <th className={styles.source}>{columns.source}</th>}
+            <th className={styles.evidence}>{columns.evidence}</th>
+          </tr>
+        </thead>
+        <tbody onKeyDown={(event) => moveFocus(event, event.currentTarget, 'column')}>
+          {/* Only a screenful fades: hundreds of animations at each keystroke would hold up the typing. */}
+          <AnimatePresence initial={false}>
+            {rows.slice(0, STAGGERED_ITEMS).map((row) => (
+              <motion.tr key={row.id} {...FADE} {...rowProps(row)} />
+            ))}
+          </AnimatePresence>
+          {rows.slice(STAGGERED_ITEMS).map((row) => (
+            <tr key={row.id} {...rowProps(row)} />
+          ))}
+        </tbody>
+      </Table>
+    </div>
+  );
+});
+
+interface CellsProps extends Pick<JourneyTableProps, 'zone' | 'mask'> {
+  readonly row: JourneyRow;
+  readonly compact: boolean;
+  readonly isTabStop: boolean;
+}
+
+const Cells = memo(function Cells({ row, zone, mask, compact, isTabStop }: CellsProps) {
+  const { nodeLabel, sourceShort } = useCallText();
+  const apps = row.voiceApps.map((app) => app.name || app.resourceAccount || app.guid?.slice(0, 8)).join(' → ');
+  const agents = row.answers
+    .filter(({ kind }) => kind === 'human')
+    .map(({ who }) => (who ? maskIdentityValue(who, mask) : nodeLabel.agent));
+  return (
+    <>
+      <td>
+        {/* The button lets the keyboard in; its click reaches the row. */}
+        <button type="button" className={styles.opener} tabIndex={isTabStop ? 0 : -1}>
+          {when(row.startUtc, zone)}
+        </button>
+      </td>
+      <td>{row.caller ? maskIdentityValue(row.caller, mask) : <span className="faint">{nodeLabel.caller}</span>}</td>
+      {!compact && <td>{maskIdentityValue(row.dialed, mask) || '—'}</td>}
+      <td data-tip={apps || undefined}>{apps || '—'}</td>
+      <td data-tip={agents.join(', ') || undefined}>{agents.join(', ') || '—'}</td>
+      <td className={styles.outcome}>
+        <OutcomeBadge cls={row.outcome.cls} />
+      </td>
+      {!compact && <td className="muted">{row.sources.map((source) => sourceShort[source]).join(' + ')}</td>}
+      <td className={styles.evidence}>
+        <EvidenceBadge evidence={row.grouping.evidence} />
+      </td>
+    </>
+  );
+});

@@ -1,0 +1,93 @@
+import { CircleX, Upload } from 'lucide-react';
+import { AnimatePresence, motion } from 'motion/react';
+import type { CustomerProfile } from '../../../core/profiles/record';
+import { pageVariants } from '../../shell/appearance/motion';
+import { Button } from '../../shell/kit/controls/Button';
+import { Badge } from '../../shell/kit/figures/Badge';
+import { bringIntoView, Notice } from '../../shell/kit/layout/Notice';
+import { Sheet } from '../../shell/kit/overlays/Sheet';
+import { useCallText } from '../display/useCallText';
+import type { DatasetOutline } from '../worker/protocol';
+import { isReady } from './draft';
+import styles from './ImportWizard.module.css';
+import { DoneStep } from './steps/DoneStep';
+import { MapStep } from './steps/MapStep';
+import { PickStep } from './steps/PickStep';
+import { useWizard } from './useWizard';
+
+export interface ImportWizardProps {
+  readonly open: boolean;
+  readonly onClose: () => void;
+  readonly profile: CustomerProfile;
+  /** The tab's zone, in which periods are shown and entered. */
+  readonly zone: string;
+  readonly mask: boolean;
+  readonly onImported: (dataset: DatasetOutline) => void;
+}
+
+const STEPS = ['pick', 'map', 'done'] as const;
+
+export function ImportWizard({ open, onClose, profile, zone, mask, onImported }: ImportWizardProps) {
+  const { wizard: t } = useCallText();
+  const { stage, busy, error, pick, edit, submit, toStart } = useWizard(open, profile.id, zone, onImported);
+
+  const footer = stage.step !== 'pick' && (
+    <>
+      <Button variant="ghost" onClick={toStart}>
+        {stage.step === 'map' ? t.back : t.another}
+      </Button>
+      {stage.step === 'map' ? (
+        <Button
+          loading={busy}
+          disabled={!isReady(stage.draft, zone, profile.tenantId)}
+          onClick={() => submit(stage.draft)}
+        >
+          {!busy && <Upload />} {busy ? t.importing : t.importBtn}
+        </Button>
+      ) : (
+        <Button onClick={onClose}>{t.close}</Button>
+      )}
+    </>
+  );
+
+  return (
+    <Sheet {...{ open, onClose, footer }} width={880} title={t.title} eyebrow={`${t.eyebrow} · ${profile.name}`}>
+      <div className={styles.wizard}>
+        <ol className={styles.steps}>
+          {STEPS.map((step, at) => (
+            <li key={step} aria-current={step === stage.step ? 'step' : undefined}>
+              <Badge tone={step === stage.step ? 'info' : 'neutral'}>{`${at + 1}. ${t.step[step]}`}</Badge>
+            </li>
+          ))}
+        </ol>
+        {error && (
+          <Notice ref={bringIntoView} role="alert" tone="fail" icon={CircleX}>
+            {error}
+          </Notice>
+        )}
+        <AnimatePresence mode="wait" initial={false}>
+          <motion.div
+            key={stage.step}
+            ref={takeFocus}
+            tabIndex={-1}
+            className={styles.step}
+            variants={pageVariants}
+            initial="hidden"
+            animate="show"
+            exit="exit"
+          >
+            {stage.step === 'pick' && <PickStep busy={busy} onFile={pick} />}
+            {stage.step === 'map' && <MapStep draft={stage.draft} onEdit={edit} {...{ profile, zone, mask }} />}
+            {stage.step === 'done' && <DoneStep outcomes={stage.outcomes} />}
+          </motion.div>
+        </AnimatePresence>
+      </div>
+    </Sheet>
+  );
+}
+
+/** The button that led to a step has gone with the one before. */
+function takeFocus(step: HTMLElement | null): void {
+  step?.focus({ preventScroll: true });
+  step?.parentElement?.parentElement?.scrollTo({ top: 0 });
+}

@@ -1,0 +1,43 @@
+import { expect, it } from 'vitest';
+import { callFixture } from '../../../../tests/support/calls/calls';
+import { zipOf } from '../../../../tests/support/calls/zip';
+import { bridgeFailure, useUiPage } from '../../../../tests/support/uiPage';
+import type { ImportPartRequest } from '../../../app/bridge/callMessages';
+import { inspectLoaded, loadCallFile } from '../../../calls/files/loadCallFile';
+import { newDraft } from './draft';
+import { importDraft } from './requests';
+
+const { callsImport } = useUiPage().api;
+
+function importSixty() {
+  const { bytes: content } = callFixture('tac-pstn');
+  const archive = zipOf(Array.from({ length: 60 }, (_, at) => ({ name: `day-${at + 10}.csv`, content })));
+  const draft = newDraft('days.zip', inspectLoaded(loadCallFile(archive, 'days.zip')), 'UTC');
+  return importDraft(callsImport, draft, 'p1', 'UTC');
+}
+
+/** Answers for all parts but the fourth. Its data set is the number of parts that it was sent. */
+async function backEnd(_path: string, _id: string, _digest: string, parts: readonly ImportPartRequest[]) {
+  const results = parts.filter(({ index }) => index !== 3).map(({ index }) => ({ index, ok: true }));
+  return { ok: true, results, dataset: parts.length };
+}
+
+it('sends fifty parts at a time, and counts a part without a result as failed', async () => {
+  callsImport.mockImplementation(backEnd);
+  const { parts, dataset, error } = await importSixty();
+  expect(callsImport.mock.calls.map((args) => args[3].length)).toEqual([50, 10]);
+  expect([parts.length, dataset, error]).toEqual([60, 10, undefined]);
+  expect(parts.filter(({ ok }) => !ok)).toEqual([{ index: 3, ok: false, source: 'tac-pstn', name: 'day-13.csv' }]);
+});
+
+it('keeps what was saved before a request failed', async () => {
+  callsImport.mockImplementationOnce(backEnd).mockRejectedValueOnce(bridgeFailure('The disk is full'));
+  const { parts, dataset, error } = await importSixty();
+  expect([parts.filter(({ ok }) => ok).length, dataset, error]).toEqual([49, 50, 'The disk is full']);
+});
+
+it('stops at a refusal', async () => {
+  callsImport.mockResolvedValue({ ok: false, error: 'changed' });
+  expect(await importSixty()).toMatchObject({ dataset: undefined, error: 'The file could not be read.' });
+  expect(callsImport).toHaveBeenCalledOnce();
+});

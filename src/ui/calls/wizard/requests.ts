@@ -1,0 +1,69 @@
+import { type CallImportError, type ImportPartResult, MAX_PART_REQUESTS } from '../../../app/bridge/callMessages';
+import type { ImportRun } from '../../../calls/dataset/record';
+import type { SourceId } from '../../../calls/sources/profile';
+import { callText } from '../../../calls/texts/callTexts';
+import { inChunks } from '../../../core/collections';
+import { entryOf } from '../../../core/values';
+import { errorText } from '../../shell/language/errorText';
+import { currentLang } from '../../shell/language/useT';
+import type { CallRequests } from '../worker/callRequests';
+import type { DatasetOutline } from '../worker/protocol';
+import { type ImportDraft, includedParts, newDraft, requestsOf } from './draft';
+import { partName } from './partState';
+
+/** What became of one included part. Without a run, the back end never got to it. */
+export interface PartOutcome {
+  readonly index: number;
+  readonly ok: boolean;
+  readonly source: SourceId;
+  readonly name: string;
+  readonly run?: ImportRun;
+}
+
+export interface ImportOutcome {
+  readonly parts: readonly PartOutcome[];
+  /** As last saved; nothing when no request went through. */
+  readonly dataset?: DatasetOutline;
+  /** Why the import stopped early. */
+  readonly error?: string;
+}
+
+function refusal(code: CallImportError): Error {
+  const { errors } = callText(currentLang()).wizard;
+  return new Error(entryOf<string>(errors, code) ?? errors.read);
+}
+
+/** Fails with the message for the user. */
+export async function inspectFile(file: File, zone: string): Promise<ImportDraft> {
+  const answer = await window.api.callsInspect(file);
+  if (!answer.ok) throw refusal(answer.error);
+  return newDraft(answer.path, answer.inspection, zone);
+}
+
+/** Never fails: what earlier requests saved stays saved when a later one goes wrong, and must be told. */
+export async function importDraft(
+  callsImport: CallRequests['callsImport'],
+  draft: ImportDraft,
+  profileId: string,
+  zone: string,
+): Promise<ImportOutcome> {
+  const results = new Map<number, ImportPartResult>();
+  let dataset: DatasetOutline | undefined;
+  let error: string | undefined;
+  try {
+    for (const requests of inChunks(requestsOf(draft, zone), MAX_PART_REQUESTS)) {
+      const answer = await callsImport(draft.path, profileId, draft.inspection.sha256, requests);
+      if (!answer.ok) throw refusal(answer.error);
+      for (const result of answer.results) results.set(result.index, result);
+      dataset = answer.dataset;
+    }
+  } catch (failure) {
+    error = errorText(failure);
+  }
+  const parts = includedParts(draft).map(({ index, part, state }) => ({
+    source: state.source,
+    name: partName(part.file),
+    ...(results.get(index) ?? { index, ok: false }),
+  }));
+  return { parts, dataset, error };
+}

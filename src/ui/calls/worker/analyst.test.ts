@@ -1,0 +1,75 @@
+import { gzipSync } from 'node:zlib';
+import { describe, expect, it } from 'vitest';
+import { at, callDataset, callRecord, importRun } from '../../../../tests/support/calls/callRecords';
+import type { CallRecord } from '../../../calls/dataset/record';
+import { instantOf } from '../../../calls/time/instants';
+import { rollingWindow } from '../../../calls/time/windows';
+import { createAnalyst } from './analyst';
+import { type JourneyFilter, NO_FILTER } from './journeyFilter';
+
+const window = rollingWindow(instantOf(at('18:00')), 'UTC');
+const RUNS = [importRun(), importRun({ id: 'dr', source: 'tac-direct-routing' })];
+
+function queueCall(time: string, values: CallRecord['values']): CallRecord {
+  return callRecord('vaac-call-flow', values, { times: { start: at(time) } });
+}
+
+const RECORDS = [
+  queueCall('09:00', { cqResourceAccount: 'cq-sales', cqResult: 'Agent Answered', agentUsername: 'an.peeters' }),
+  queueCall('10:00', { cqResourceAccount: 'cq-desk', cqResult: 'Abandoned' }),
+  callRecord(
+    'tac-direct-routing',
+    { callType: 'dr_in', callerNumber: '+32470123456', correlationId: 'c0ffee', finalSipCode: '503', success: 'No' },
+    { runId: 'dr', times: { start: at('11:00') } },
+  ),
+];
+
+async function analystOf(records: readonly CallRecord[]) {
+  const analyst = createAnalyst();
+  await analyst.read({ answer: callDataset(records, RUNS), slices: [] });
+  return analyst;
+}
+
+describe('the rows', () => {
+  it.each<[Partial<JourneyFilter>, boolean, string[]]>([
+    [{}, false, ['09', '10', '11']],
+    [{ outcome: 'abandoned' }, false, ['10']],
+    [{ evidence: 'unknown' }, false, []],
+    [{ source: 'tac-direct-routing' }, false, ['11']],
+    [{ app: 'cq-sales' }, false, ['09']],
+    [{ agent: 'an.peeters' }, true, ['09']],
+    [{ flagged: true }, false, ['11']],
+    [{ query: '  CQ-  abandoned ' }, false, ['10']],
+    [{ query: '470123456 c0ffee 503' }, false, ['11']],
+    [{ query: '470123456' }, true, []],
+    [{ query: 'c0ffee' }, true, []],
+    [{ query: 'peeters' }, true, []],
+    [{ query: '+32 503' }, true, ['11']],
+  ])('for %j with masking %s start at %j', async (filter, mask, hours) => {
+    const analyst = await analystOf(RECORDS);
+    const query = { window, filter: { ...NO_FILTER, ...filter }, lang: 'en', limit: 10 } as const;
+    // What was searched before the switch must not be found after it.
+    analyst.rows({ ...query, mask: !mask });
+    expect(analyst.rows({ ...query, mask }).rows.map(({ startUtc }) => startUtc?.slice(11, 13))).toEqual(hours);
+  });
+});
+
+it('keeps the records of a sliced answer, and follows a new data set', async () => {
+  const analyst = await analystOf(RECORDS.slice(0, 1));
+  expect(analyst.overview(window)).toMatchObject({ stats: { journeys: 1 }, apps: ['cq-sales'] });
+
+  const slices = RECORDS.map((record) => new Blob([gzipSync(JSON.stringify([record]))]));
+  const { records, ...outline } = callDataset([], RUNS);
+  expect(await analyst.read({ answer: { ok: true, dataset: { ...outline, records } }, slices })).toEqual({
+    ok: true,
+    dataset: { ...outline, recordCount: 3 },
+  });
+  expect(await analyst.read({ answer: null, slices: [] })).toBeNull();
+  expect(analyst.overview(window)).toMatchObject({ apps: ['cq-desk', 'cq-sales'], agents: ['an.peeters'] });
+
+  const { rows, total } = analyst.rows({ window, filter: NO_FILTER, mask: false, lang: 'en', limit: 1 });
+  expect([rows.length, total]).toEqual([1, 3]);
+  const id = rows[0]?.id ?? '';
+  expect(analyst.journey({ window, id })?.dataset.records).toEqual(RECORDS.slice(0, 1));
+  expect(analyst.journey({ window: rollingWindow(instantOf(at('08:00')), 'UTC'), id })).toBeUndefined();
+});

@@ -1,0 +1,85 @@
+import { type CallDataset, type CallRecord, emptyDataset } from '../../../calls/dataset/record';
+import { analyzeJourneys, type CallAnalysis } from '../../../calls/journeys/analysis/analyze';
+import { configIndex } from '../../../calls/journeys/configIndex';
+import { buildJourneys } from '../../../calls/journeys/correlation/buildJourneys';
+import type { CallJourney } from '../../../calls/journeys/correlation/record';
+import { callText } from '../../../calls/texts/callTexts';
+import { instantOf } from '../../../calls/time/instants';
+import type { AnalysisWindow } from '../../../calls/time/windows';
+import { parseGzippedJson } from '../../../core/gzippedJson';
+import { isRecord } from '../../../core/values';
+import type { Snapshot } from '../../../snapshot/record';
+import { journeyTest } from './journeyFilter';
+import { overviewOf } from './overview';
+import type { DatasetOutline, JourneyCase, Questions } from './protocol';
+import { type SearchIndex, searchIndex } from './searchIndex';
+
+/** Holds a data set and answers questions about it. Each step is redone only when what it rests on has changed. */
+export function createAnalyst(): Questions {
+  let dataset = emptyDataset('');
+  let snapshot: Snapshot | undefined;
+  const journeysMemo = lastResult<CallJourney[]>();
+  const analysisMemo = lastResult<CallAnalysis>();
+  const indexMemo = lastResult<SearchIndex>((index) => index.drop());
+
+  function analysisOf(window: AnalysisWindow) {
+    const { kind, fromUtc, toUtc, zone, anchorUtc } = window;
+    const all = journeysMemo([dataset, snapshot, anchorUtc], () =>
+      buildJourneys(dataset, { config: configIndex(snapshot), anchorMs: instantOf(anchorUtc) }),
+    );
+    return analysisMemo([all, kind, fromUtc, toUtc, zone], () => analyzeJourneys(all, dataset, { window, snapshot }));
+  }
+
+  async function keep(value: unknown, slices: readonly Blob[]): Promise<unknown> {
+    if (!isDataset(value)) return value;
+    const { records, ...outline } = value;
+    const lists = (await Promise.all(slices.map(parseGzippedJson))) as CallRecord[][];
+    dataset = { ...outline, records: records.concat(lists.flat()) };
+    return { ...outline, recordCount: dataset.records.length } satisfies DatasetOutline;
+  }
+
+  return {
+    setSnapshot(given) {
+      snapshot = given;
+    },
+    async read({ answer, slices }) {
+      if (isRecord(answer) && answer.dataset) return { ...answer, dataset: await keep(answer.dataset, slices) };
+      return keep(answer, slices);
+    },
+    overview: (window) => overviewOf(analysisOf(window)),
+    rows({ window, filter, mask, lang, limit }) {
+      const { journeys } = analysisOf(window);
+      const index = indexMemo([journeys, mask, lang], () => searchIndex(journeys, mask, callText(lang)));
+      const passing = journeys.filter(journeyTest(filter, index.textOf));
+      const rows = passing.slice(0, limit).map(({ legs, route, candidates, ...row }) => row);
+      return { rows, total: passing.length };
+    },
+    journey: ({ window, id }) => caseOf(id, analysisOf(window).journeys, dataset),
+  };
+}
+
+function isDataset(value: unknown): value is CallDataset {
+  return isRecord(value) && Array.isArray(value.records);
+}
+
+function caseOf(id: string, journeys: readonly CallJourney[], dataset: CallDataset): JourneyCase | undefined {
+  const journey = journeys.find((other) => other.id === id);
+  if (!journey) return undefined;
+  const candidateIds = new Set(journey.candidates.map(({ journeyId }) => journeyId));
+  const recordIds = new Set(journey.legs.map(({ recordId }) => recordId));
+  return {
+    journey,
+    candidates: journeys.filter((other) => candidateIds.has(other.id)),
+    dataset: { ...dataset, records: dataset.records.filter((record) => recordIds.has(record.id)) },
+  };
+}
+
+function lastResult<Result>(discard?: (result: Result) => void) {
+  let last: { readonly inputs: readonly unknown[]; readonly result: Result } | undefined;
+  return (inputs: readonly unknown[], make: () => Result): Result => {
+    if (last?.inputs.every((input, at) => input === inputs[at])) return last.result;
+    if (last) discard?.(last.result);
+    last = { inputs, result: make() };
+    return last.result;
+  };
+}

@@ -1,0 +1,1 @@
+export const SBC_ACCEPT = '.ini,.txt,.conf,.cfg,text/plain';
