@@ -11,7 +11,7 @@ import { sleep } from '../../src/core/clock';
 import type { CustomerProfile } from '../../src/core/profiles/record';
 import { upsertProfile } from '../../src/core/profiles/store';
 import { updateSettings } from '../../src/core/settings/store';
-import { isSliced } from '../../src/platform/bridge/slicedAnswer';
+import { FiledAnswer } from '../../src/platform/bridge/filedAnswer';
 import { sampleSnapshot } from '../../src/snapshot/demo/samples';
 import { BUSY_ZONE, callFlowCsv, directRoutingCsv } from './data/callExports';
 import { prepareImport } from './data/wizardImport';
@@ -31,7 +31,7 @@ async function timeImport(csv: string, rows: number) {
   const importInto = await prepareImport(join(folder, 'calls.csv'), csv);
   const importFor = async ({ id }: CustomerProfile) => {
     const answer = await importInto(id);
-    ok(isSliced(answer) && answer.outline.ok);
+    ok(answer instanceof FiledAnswer && answer.outline.ok);
     deepStrictEqual(answer.outline.results[0]?.run.counts.imported, rows);
   };
   const newCustomer = () => upsertProfile({ name: 'Busy' });

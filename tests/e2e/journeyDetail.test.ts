@@ -69,8 +69,9 @@ test('the keyboard walks the table, follows a candidate, and is brought back to 
 
   await openers.first().press('ArrowDown');
   await page.keyboard.press('Enter');
-  await candidate.filter({ hasText: 'TAC DR' }).press('Enter');
-  await candidate.filter({ hasText: 'Call Flow' }).waitFor();
+  const other = await candidate.textContent();
+  await candidate.press('Enter');
+  await expect.poll(() => candidate.textContent()).not.toBe(other);
   await page.keyboard.press('Tab');
   await page.keyboard.press('Enter');
   await candidate.waitFor({ state: 'detached' });

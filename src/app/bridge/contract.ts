@@ -5,7 +5,7 @@ import type { Lang } from '../../core/languages';
 import type { CallImportFolder, CustomerProfile } from '../../core/profiles/record';
 import type { Settings, SettingsPatch } from '../../core/settings/record';
 import type { PdfPrintOptions, PdfSettings } from '../../core/settings/reportOptions';
-import type { UnreadAnswer } from '../../platform/bridge/protocol';
+import type { UnreadAnswer } from '../../core/storage/unreadAnswer';
 import type { PdfResult } from '../../report/pdf/result';
 import type { SbcImport } from '../../sbc/record';
 import type { SbcIndexEntry } from '../../sbc/store/entry';
@@ -98,8 +98,11 @@ type Subscriptions = {
 };
 
 interface UnreadRequests {
-  /** Makes a request without parsing the long list in its answer. */
-  unread<Name extends OperationName>(name: Name, ...args: Parameters<Operations[Name]>): Promise<UnreadAnswer>;
+  /** Makes a request without parsing the file in its answer. */
+  unread<Name extends OperationName>(
+    name: Name,
+    ...args: Parameters<Operations[Name]>
+  ): Promise<UnreadAnswer<ReturnType<Operations[Name]>>>;
 }
 
 /** The page global `api`. */

@@ -1,6 +1,6 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
 import { explained } from '../../core/messages/explain';
-import type { SlicedAnswer } from '../../platform/bridge/slicedAnswer';
+import type { FiledAnswer } from '../../platform/bridge/filedAnswer';
 import type { AppWindow } from '../../platform/window/appWindow';
 import type { OperationName, Operations } from './contract';
 
@@ -15,15 +15,15 @@ type Handler<Name extends OperationName, Result> = (
 /** A group of handlers, such as `Handlers<'getSettings' | 'updateSettings'>`. */
 export type Handlers<Names extends OperationName> = { readonly [Name in Names]: Handler<Name, Answer<Name>> };
 
-/** The same, for handlers that may hand a long answer to the bridge in slices. */
-export type SlicingHandlers<Names extends OperationName> = {
-  readonly [Name in Names]: Handler<Name, Answer<Name> | SlicedAnswer<Answer<Name>>>;
+/** The same, for handlers that may leave the bulk of an answer in a file. */
+export type FilingHandlers<Names extends OperationName> = {
+  readonly [Name in Names]: Handler<Name, Answer<Name> | FiledAnswer<Answer<Name>>>;
 };
 
 const registered = new Map<string, (...args: never) => unknown>();
 const caller = new AsyncLocalStorage<AppWindow>();
 
-export function registerHandlers(group: Partial<SlicingHandlers<OperationName>>): void {
+export function registerHandlers(group: Partial<FilingHandlers<OperationName>>): void {
   for (const [name, handler] of Object.entries(group)) registered.set(name, handler);
 }
 

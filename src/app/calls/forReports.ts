@@ -18,5 +18,7 @@ export function scanImportFolder(profileId: string): Promise<FolderScanSummary |
 export function callsBefore(profileId: string, snapshot: Snapshot): Promise<CallsChapterInput | undefined> {
   return forCustomer(profileId, (profile) =>
     existsSync(fileOf(profile.id)) ? runJob('chapterInput', profile, snapshot) : undefined,
-  ).then((packed) => packed && unpackChapter(packed)).catch(skipped('[calls] oproepsectie overgeslagen'));
+  )
+    .then((packed) => packed && unpackChapter(packed))
+    .catch(skipped('[calls] oproepsectie overgeslagen'));
 }

@@ -1,6 +1,8 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { beforeEach, describe, expect, test } from 'vitest';
+import { directRoutingCsv } from '../../../tests/bench/data/callExports';
+import { prepareImport } from '../../../tests/bench/data/wizardImport';
 import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../../../tests/standIns/desktop';
 import { callFixture, yesterday } from '../../../tests/support/calls/calls';
 import { useUserData } from '../../../tests/support/stores/userData';
@@ -54,6 +56,19 @@ test('a run is confirmed as empty, unconfirmed and deleted', async () => {
   expect(loadDataset(id).runs).toEqual([run]);
   await api.callsDeleteRun(id, run?.id);
   expect(await api.callsDataset(id)).toMatchObject({ runs: [], records: [] });
+});
+
+test('a large data set is left in its file, unless that is not as we write it', async () => {
+  const importInto = await prepareImport(join(userData.root, 'large.csv'), directRoutingCsv(2500, Date.now()));
+  const [path, standIn] = [fileOf(id), { profileId: id, records: [] }];
+  expect(await importInto(id)).toMatchObject({
+    outline: { ok: true, dataset: standIn },
+    file: { path, at: 'dataset' },
+  });
+  expect(await api.callsDataset(id)).toMatchObject({ outline: standIn, file: { path } });
+
+  writeFileSync(path, textOf(path).replace('"version":1', '"version":2'));
+  expect(await api.callsDataset(id)).toMatchObject(standIn);
 });
 
 test('deleting a customer waits for running work, and later work brings nothing back', async () => {

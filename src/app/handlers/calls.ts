@@ -5,7 +5,8 @@ import type { CustomerProfile } from '../../core/profiles/record';
 import { getProfile, upsertProfile } from '../../core/profiles/store';
 import { askExistingFolder } from '../../platform/desktop/dialogs';
 import type { OperationName } from '../bridge/contract';
-import { registerHandlers, type SlicingHandlers } from '../bridge/handlers';
+import { type FilingHandlers, registerHandlers } from '../bridge/handlers';
+import { type DatasetAnswer, forBridge, unparsedDataset } from '../calls/datasetAnswers';
 import { saveCase, saveJourneysCsv, saveJourneysJson } from '../calls/exportJourneys';
 import { cleanFolder, fieldsOf, isStr, LONGEST_ID, windowFromSpec } from '../calls/requests';
 import { runJob, skipped } from '../calls/thread/runJob';
@@ -20,18 +21,21 @@ export const callHandlers = {
   },
 
   async callsImport(path: unknown, profileId: unknown, digest: unknown, parts: unknown) {
-    const answer = await forCustomer(profileId, (profile) => runJob('importCallFile', profile, path, digest, parts));
+    const answer = await withDataset(profileId, (profile) => runJob('importCallFile', profile, path, digest, parts));
     return answer ?? ({ ok: false, error: 'profile' } as const);
   },
 
-  callsDataset: (profileId: unknown) => orNull(profileId, ({ id }) => runJob('loadDataset', id)),
-  callsDemo: (profileId: unknown) => orNull(profileId, ({ id }) => runJob('loadDemoCalls', id)),
+  callsDataset: (profileId: unknown) =>
+    withDataset(profileId, async ({ id }) => (await unparsedDataset(id)) ?? runJob('loadDataset', id)),
+  callsDemo: (profileId: unknown) => withDataset(profileId, ({ id }) => runJob('loadDemoCalls', id)),
 
   callsDeleteRun: async (profileId: unknown, runId: unknown) =>
-    isStr(runId, LONGEST_ID) ? orNull(profileId, ({ id }) => runJob('deleteRun', id, runId)) : null,
+    isStr(runId, LONGEST_ID) ? withDataset(profileId, ({ id }) => runJob('deleteRun', id, runId)) : null,
 
   callsConfirmZero: async (profileId: unknown, runId: unknown, value: unknown) =>
-    isStr(runId, LONGEST_ID) ? orNull(profileId, ({ id }) => runJob('confirmZero', id, runId, value === true)) : null,
+    isStr(runId, LONGEST_ID)
+      ? withDataset(profileId, ({ id }) => runJob('confirmZero', id, runId, value === true))
+      : null,
 
   callsFolderChoose: () => askExistingFolder(mainT().chooseFolder),
 
@@ -47,7 +51,7 @@ export const callHandlers = {
   },
 
   callsFolderScan: (profileId: unknown) =>
-    orNull(profileId, (profile) => runJob('scanFolder', profile).catch(skipped('[calls] importmap overgeslagen'))),
+    withDataset(profileId, (profile) => runJob('scanFolder', profile).catch(skipped('[calls] importmap overgeslagen'))),
 
   callsFolderStatus: (profileId: unknown) =>
     orNull(profileId, async ({ id, callImport }) => callImport && runJob('folderStatus', id, callImport)),
@@ -57,7 +61,7 @@ export const callHandlers = {
     const paths = profile && (await saveJourneys(profile, fieldsOf(request)));
     return paths ? { canceled: false, paths } : { canceled: true };
   },
-} satisfies SlicingHandlers<Extract<OperationName, `calls${string}`>>;
+} satisfies FilingHandlers<Extract<OperationName, `calls${string}`>>;
 
 export function registerCallHandlers(): void {
   registerHandlers(callHandlers);
@@ -65,6 +69,16 @@ export function registerCallHandlers(): void {
 
 async function orNull<Answer>(profileId: unknown, work: (profile: CustomerProfile) => Promise<Answer>) {
   return (await forCustomer(profileId, work)) ?? null;
+}
+
+function withDataset<Answer>(
+  profileId: unknown,
+  work: (profile: CustomerProfile) => Promise<DatasetAnswer<Answer> | undefined>,
+) {
+  return orNull(profileId, async (profile) => {
+    const done = await work(profile);
+    return done && forBridge(profile.id, done);
+  });
 }
 
 function saveJourneys(profile: CustomerProfile, { kind, window, mask, journeyId }: Readonly<Record<string, unknown>>) {

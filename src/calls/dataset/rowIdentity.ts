@@ -6,9 +6,6 @@ import type { RecordTimes, RecordValues } from './record';
 
 type KeyParts = readonly (string | undefined)[];
 
-/** Printable ASCII without quote and backslash. */
-const PLAIN_TEXT = /^[ !#-[\]-~]*$/;
-
 /** What identifies a row across the files of one source. */
 export function naturalKeyOf(source: SourceId, values: RecordValues, times: RecordTimes): string {
   return keyParts(source, values, times)
@@ -86,13 +83,11 @@ function fieldsOf(values: RecordValues): CallField[] {
   return Object.keys(values) as CallField[];
 }
 
-/** The JSON of the list of [field, value] pairs, written by hand because few values need an escape. */
 function pairsText(values: RecordValues, fields: readonly CallField[]): string {
-  let pairs = '';
+  const pairs: [CallField, string][] = [];
   for (const field of fields) {
     const value = values[field];
-    if (value === undefined) continue;
-    pairs += `${pairs && ','}["${field}",${PLAIN_TEXT.test(value) ? `"${value}"` : JSON.stringify(value)}]`;
+    if (value !== undefined) pairs.push([field, value]);
   }
-  return `[${pairs}]`;
+  return JSON.stringify(pairs);
 }

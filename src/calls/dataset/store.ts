@@ -5,9 +5,9 @@ import { compactJsonPieces } from '../../core/storage/largeJson';
 import { removePath } from '../../core/storage/removePath';
 import { readLargeStore, replaceFile, StoreShapeError } from '../../core/storage/storeFile';
 import { errorKind } from '../../core/text';
-import { isRecord } from '../../core/values';
 import { type CallDataset, emptyDataset } from './record';
 import { pruneDataset, RETENTION_DAYS } from './retention';
+import { isDataset } from './shape';
 
 export function safeId(id: string): string {
   return id.replace(/[^\w-]/g, '').slice(0, 80);
@@ -35,21 +35,4 @@ export function saveDataset(dataset: CallDataset): CallDataset {
 
 export function deleteDataset(profileId: string): void {
   removePath(fileOf(profileId));
-}
-
-function isDataset(value: unknown): value is CallDataset {
-  if (!isRecord(value) || value.version !== 1) return false;
-  const { runs, records, presets = [], autoImport = { processed: [] } } = value;
-  return (
-    isRecordList(runs) &&
-    isRecordList(records) &&
-    records.every((record) => isRecord(record.values) && isRecord(record.times)) &&
-    isRecordList(presets) &&
-    isRecord(autoImport) &&
-    isRecordList(autoImport.processed)
-  );
-}
-
-function isRecordList(value: unknown): value is Record<string, unknown>[] {
-  return Array.isArray(value) && value.every(isRecord);
 }

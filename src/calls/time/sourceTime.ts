@@ -1,5 +1,5 @@
-import { DAY, MINUTE, utcText } from './instants';
-import { millisecondDigits, mk, type WallTime, wallAsUtc } from './wallTime';
+import { utcText } from './instants';
+import { isCalendarDate, millisecondDigits, mk, type WallTime } from './wallTime';
 import { wallToUtc, type ZonedInstant } from './zones';
 
 export type DateOrder = 'iso' | 'dmy' | 'mdy';
@@ -28,18 +28,14 @@ export function hasTime(match: RegExpMatchArray): boolean {
 export function parseZonedIso(text: string): number | undefined {
   const match = ISO_ZONED.exec(text.trim());
   if (!match) return undefined;
-  const [, year, month, day, hour, minute, second = '00', fraction, zoneHours = '+00', zoneMinutes = '00'] = match;
-  // ISO 8601 also writes the end of a day as 24:00.
-  const endsDay = hour === '24' && minute === '00' && second === '00' && millisecondDigits(fraction) === '000';
-  const wall = mk(Number(year), Number(month), Number(day), endsDay ? 0 : Number(hour), Number(minute), Number(second), fraction);
-  const offset = offsetOf(zoneHours, Number(zoneMinutes));
-  return wall && offset !== undefined ? wallAsUtc(wall) + (endsDay ? DAY : 0) - offset : undefined;
-}
-
-function offsetOf(signedHours: string, minutes: number): number | undefined {
-  const hours = Math.abs(Number(signedHours));
-  if (hours > 23 || minutes > 59) return undefined;
-  return (signedHours.startsWith('-') ? -MINUTE : MINUTE) * (hours * 60 + minutes);
+  const [, year, month, day, hour, minute, second = '00', fraction, zoneHours, zoneMinutes] = match;
+  // `Date.parse` would roll 30 February over into March.
+  if (!isCalendarDate(Number(year), Number(month), Number(day))) return undefined;
+  const zone = zoneHours ? `${zoneHours}:${zoneMinutes}` : 'Z';
+  const instant = Date.parse(
+    `${year}-${month}-${day}T${hour}:${minute}:${second}.${millisecondDigits(fraction)}${zone}`,
+  );
+  return Number.isNaN(instant) ? undefined : instant;
 }
 
 /** The reading of a text without zone. A date alone is no time. */

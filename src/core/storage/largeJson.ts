@@ -1,7 +1,10 @@
+import { inChunks } from '../collections';
+import { sum } from '../numbers';
 import { isRecord } from '../values';
-import { jsonSlicesOf } from './jsonSlices';
 
 // A text holds about 500 million characters at most. These two functions handle an object whose lists make it longer.
+
+const ITEMS_PER_PIECE = 5000;
 
 const QUOTE = 0x22;
 const COMMA = 0x2c;
@@ -12,7 +15,7 @@ const OPEN_OBJECT = 0x7b;
 const CLOSE_OBJECT = 0x7d;
 
 /** Joined, the pieces are what `JSON.stringify` gives. */
-export function* compactJsonPieces(record: object): Generator<string | Uint8Array> {
+export function* compactJsonPieces(record: object): Generator<string> {
   const members = Object.entries(record).filter(([, value]) => value !== undefined);
   yield '{';
   for (const [at, [key, value]] of members.entries()) {
@@ -23,11 +26,11 @@ export function* compactJsonPieces(record: object): Generator<string | Uint8Arra
   yield '}';
 }
 
-function* listPieces(items: readonly unknown[]): Generator<string | Uint8Array> {
+function* listPieces(items: readonly unknown[]): Generator<string> {
   yield '[';
-  for (const [at, slice] of jsonSlicesOf(items).entries()) {
+  for (const [at, piece] of inChunks(items, ITEMS_PER_PIECE).entries()) {
     if (at > 0) yield ',';
-    yield slice.subarray(1, -1);
+    yield JSON.stringify(piece).slice(1, -1);
   }
   yield ']';
 }
@@ -43,7 +46,7 @@ export function parseJsonChunks(chunks: Iterable<Uint8Array>): unknown {
   let pending: Uint8Array[] = [];
   let items: unknown[] = [];
   const takePending = () => {
-    const text = Buffer.concat(pending).toString('utf8');
+    const text = textOf(pending);
     pending = [];
     return text;
   };
@@ -68,6 +71,16 @@ export function parseJsonChunks(chunks: Iterable<Uint8Array>): unknown {
   return Object.fromEntries(
     Object.entries(value).map(([key, member]) => [key, Array.isArray(member) ? lists[member[0]] : member]),
   );
+}
+
+function textOf(pieces: readonly Uint8Array[]): string {
+  const bytes = new Uint8Array(sum(pieces.map(({ length }) => length)));
+  let at = 0;
+  for (const piece of pieces) {
+    bytes.set(piece, at);
+    at += piece.length;
+  }
+  return new TextDecoder('utf-8', { ignoreBOM: true }).decode(bytes);
 }
 
 function addItems(items: unknown[], text: string, moreFollow: boolean): void {

@@ -8,6 +8,10 @@ export interface PageDocument<Out> {
   send(message: Out): void;
   /** The path on disk of the `File` with which the page answers the message; empty for a file that has none. */
   askPath(message: Out): Promise<string>;
+  /** Puts a file into the `<input>` with which the page answers the message. */
+  handFile(message: Out, path: string): Promise<void>;
+  /** Ends when the page has dealt with the message, or is gone. */
+  ask(message: Out): Promise<unknown>;
 }
 
 export interface OwnPage {
@@ -77,9 +81,10 @@ export async function openChannel<In, Out>(
 }
 
 function pageDocument<Out>(session: CDPSession, channel: string, uniqueContextId: string): PageDocument<Out> {
-  const deliver = (message: Out) =>
+  const deliver = (message: Out, awaitPromise = false) =>
     session.send('Runtime.callFunctionOn', {
       uniqueContextId,
+      awaitPromise,
       functionDeclaration: '(channel, json) => window[Symbol.for(channel)](json)',
       arguments: [{ value: channel }, { value: JSON.stringify(message) }],
     });
@@ -92,5 +97,12 @@ function pageDocument<Out>(session: CDPSession, channel: string, uniqueContextId
       await session.send('Runtime.releaseObject', { objectId });
       return path;
     },
+    async handFile(message, path) {
+      const { objectId } = (await deliver(message)).result;
+      if (!objectId) return;
+      await session.send('DOM.setFileInputFiles', { objectId, files: [path] });
+      await session.send('Runtime.releaseObject', { objectId });
+    },
+    ask: (message) => deliver(message, true),
   };
 }

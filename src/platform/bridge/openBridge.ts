@@ -1,14 +1,11 @@
-import { promisify } from 'node:util';
-import { gzip } from 'node:zlib';
 import { batched } from '../../core/collections';
 import { type OwnPage, openChannel, type PageDocument } from './channel';
+import { FiledAnswer } from './filedAnswer';
 import script from './page/api?script';
 import type { ParkedAnswers } from './parkedAnswers';
 import { type BridgeMembers, type BridgeMessage, type BridgeRequest, type Push, unpack } from './protocol';
-import { isSliced } from './slicedAnswer';
 
 const LONGEST_DIRECT_ANSWER = 100_000;
-const QUICK_GZIP = { level: 1, chunkSize: 1024 * 1024 };
 
 export interface BridgeOptions {
   readonly members: BridgeMembers;
@@ -39,19 +36,23 @@ async function serve(
 ): Promise<BridgeMessage> {
   const { id, name } = request;
   try {
-    const value = await handle(name, await argumentsOf(request, sender));
-    if (isSliced(value)) {
-      // The way into the browser is slow: packing a long list costs a fraction of the time that it saves.
-      const slices = await Promise.all(value.slices.map((slice) => promisify(gzip)(slice, QUICK_GZIP)));
-      const list = { at: value.listAt, slices: slices.map(parked.park) };
-      return { kind: 'parked', id, paths: parked.park(JSON.stringify(value.outline)), list };
-    }
+    const answer = await handle(name, await argumentsOf(request, sender));
+    const value = answer instanceof FiledAnswer ? await handOver(id, answer, sender) : answer;
     const json = JSON.stringify(value) ?? '';
     if (json.length > LONGEST_DIRECT_ANSWER) return { kind: 'parked', id, paths: parked.park(json) };
     return { kind: 'answer', id, value };
   } catch (error) {
     return { kind: 'failure', id, message: `Error invoking remote method '${name}': ${describe(error)}` };
   }
+}
+
+/** Has the page read the file. Answers what is left to send. */
+async function handOver(id: number, { outline, file }: FiledAnswer<unknown>, sender: PageDocument<BridgeMessage>) {
+  await file.whileUnchanged(async () => {
+    await sender.handFile({ kind: 'takeFile', id }, file.path);
+    await sender.ask({ kind: 'readFile', id, at: file.at });
+  });
+  return outline;
 }
 
 async function argumentsOf({ id, args, fileCount }: BridgeRequest, sender: PageDocument<BridgeMessage>) {

@@ -9,7 +9,7 @@ const PIECE_BYTES = 16 * 1024 * 1024;
 /** Large answers wait here for the page to fetch them, which is several times faster than a message. */
 export interface ParkedAnswers {
   /** Answers the paths of its pieces, which can't be guessed and serve once. */
-  park(json: string | Uint8Array): string[];
+  park(json: string): string[];
   take(path: string): Reply | undefined;
 }
 
@@ -17,8 +17,7 @@ export function createParkedAnswers(): ParkedAnswers {
   const pieces = new Map<string, Buffer>();
   return {
     park(json) {
-      const bytes =
-        typeof json === 'string' ? Buffer.from(json) : Buffer.from(json.buffer, json.byteOffset, json.length);
+      const bytes = Buffer.from(json);
       return Array.from({ length: Math.ceil(bytes.length / PIECE_BYTES) }, (_, at) => {
         const path = `/answers/${newId()}`;
         pieces.set(path, bytes.subarray(at * PIECE_BYTES, (at + 1) * PIECE_BYTES));

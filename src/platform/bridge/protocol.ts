@@ -27,26 +27,14 @@ export interface Push {
   readonly payload: unknown;
 }
 
-/** The items of a list that the answer itself leaves empty. */
-export interface ParkedList {
-  /** The keys that lead to the list. */
-  readonly at: readonly string[];
-  /** The paths of each slice. */
-  readonly slices: readonly (readonly string[])[];
-}
-
-/** An answer without the items of its long list, which a worker can parse from the slices: each a gzipped JSON list. */
-export interface UnreadAnswer {
-  readonly answer: unknown;
-  readonly slices: readonly Blob[];
-}
-
 export type BridgeMessage =
   | { readonly kind: 'answer'; readonly id: number; readonly value?: unknown }
-  | { readonly kind: 'parked'; readonly id: number; readonly paths: readonly string[]; readonly list?: ParkedList }
+  | { readonly kind: 'parked'; readonly id: number; readonly paths: readonly string[] }
   | { readonly kind: 'failure'; readonly id: number; readonly message: string }
   | { readonly kind: 'pushes'; readonly pushes: readonly Push[] }
-  | { readonly kind: 'showFile'; readonly id: number; readonly index: number };
+  | { readonly kind: 'showFile'; readonly id: number; readonly index: number }
+  | { readonly kind: 'takeFile'; readonly id: number }
+  | { readonly kind: 'readFile'; readonly id: number; readonly at?: string };
 
 /** JSON that keeps what JSON drops. Every list is a tag with its content, so no data can be mistaken for a tag. */
 export type Packed =

@@ -3,10 +3,10 @@ import { loadDataset } from '../../../calls/dataset/store';
 import { pendingInFolder } from '../../../calls/folder/newFiles';
 import { scanForProfile } from '../../../calls/folder/scan';
 import type { CallImportFolder, CustomerProfile } from '../../../core/profiles/record';
-import { sliceAnswer } from '../../../platform/bridge/slicedAnswer';
 import type { Snapshot } from '../../../snapshot/record';
 import { caseText, exportJourneysCsv, exportJourneysJson } from '../callFiles';
 import { confirmZero, deleteRun, loadDemoCalls } from '../changeRuns';
+import { withoutLargeDataset } from '../datasetAnswers';
 import { importCallFile, inspectCallFile } from '../importFile';
 import { callsReportOption } from '../reportOption';
 import { type PackedChapter, packChapter } from './parcels';
@@ -14,12 +14,12 @@ import { type PackedChapter, packChapter } from './parcels';
 /** All work that reads a call file or a data set. What a job answers is copied, so none answers all records whole. */
 export const JOBS = {
   inspectCallFile,
-  importCallFile: sliced(importCallFile, 'dataset', 'records'),
-  loadDataset: sliced(loadDataset, 'records'),
-  deleteRun: sliced(deleteRun, 'records'),
-  confirmZero: sliced(confirmZero, 'records'),
-  loadDemoCalls: sliced(loadDemoCalls, 'records'),
-  scanFolder: sliced((profile: CustomerProfile) => scanForProfile(profile) ?? null, 'dataset', 'records'),
+  importCallFile: lightened(importCallFile),
+  loadDataset: lightened(loadDataset),
+  deleteRun: lightened(deleteRun),
+  confirmZero: lightened(confirmZero),
+  loadDemoCalls: lightened(loadDemoCalls),
+  scanFolder: lightened((profile: CustomerProfile) => scanForProfile(profile) ?? null),
   scanSummary: (profile: CustomerProfile) => scanForProfile(profile)?.summary,
   folderStatus: (profileId: string, folder: CallImportFolder) =>
     pendingInFolder(folder, loadDataset(profileId), RETENTION_DAYS),
@@ -37,8 +37,8 @@ export interface JobOrder {
   readonly logLevel: string;
 }
 
-function sliced<Args extends unknown[], Answer>(job: (...args: Args) => Answer, ...listAt: string[]) {
-  return (...args: Args) => sliceAnswer(job(...args), listAt);
+function lightened<Args extends unknown[], Answer>(job: (...args: Args) => Answer) {
+  return (...args: Args) => withoutLargeDataset(job(...args));
 }
 
 /** With only the records of the window's journeys, which are all that chapter and call files look up. */

@@ -42,7 +42,8 @@ export function groupVoiceApp(legs: readonly CallLeg[], records: readonly CallRe
 }
 
 function identifierGroup({ type: idType, value, evidence }: CallIdentifier, legs: readonly CallLeg[]): LegGroup {
-  if (legs.length === 1) return { legs, family: 'voice-app', basis: 'single-record', evidence: 'observed', idType, value };
+  if (legs.length === 1)
+    return { legs, family: 'voice-app', basis: 'single-record', evidence: 'observed', idType, value };
   return { legs, family: 'voice-app', basis: 'call-identifier', evidence, idType, value };
 }
 

@@ -1,28 +1,28 @@
 // Runs in the page before its own scripts, and hands it `api`.
-import { parseGzippedJson } from '../../../core/gzippedJson';
-import { asArray, assertNever } from '../../../core/values';
+import { readAnswer, type UnreadAnswer } from '../../../core/storage/unreadAnswer';
+import { assertNever } from '../../../core/values';
 import {
   type BridgeMembers,
   type BridgeMessage,
   type BridgeRequest,
   type ChannelSetup,
-  type ParkedList,
   type Push,
   pack,
-  type UnreadAnswer,
 } from '../protocol';
 import { connect } from './connect';
 
 declare const setup: ChannelSetup<BridgeMembers>;
 
-/** Makes what the caller gets from an answer and its long list, if it has one. */
-type Reader = (answer: unknown, list?: ParkedList) => Promise<unknown>;
+/** Small enough to be read between two frames. */
+const CHUNK_BYTES = 8 * 1024 * 1024;
 
 interface OpenRequest {
   readonly files: readonly File[];
-  readonly reader: Reader;
-  resolve(answer: unknown): void;
-  reject(error: Error): void;
+  /** Receives the file of a filed answer. */
+  input?: HTMLInputElement;
+  file?: UnreadAnswer['file'];
+  resolve(answer: Promise<UnreadAnswer>): void;
+  reject(error: unknown): void;
 }
 
 interface Subscription {
@@ -37,15 +37,19 @@ let lastId = 0;
 function receive(message: BridgeMessage): unknown {
   switch (message.kind) {
     case 'answer':
-      return settle(message.id, (read) => read(message.value));
+      return settle(message.id, message.value);
     case 'parked':
-      return settle(message.id, async (read) => read(await fetchValue(message.paths), message.list));
+      return settle(message.id, fetchValue(message.paths));
     case 'failure':
       return take(message.id)?.reject(new Error(message.message));
     case 'pushes':
       return message.pushes.forEach(publish);
     case 'showFile':
       return openRequests.get(message.id)?.files[message.index];
+    case 'takeFile':
+      return inputFor(message.id);
+    case 'readFile':
+      return readFile(message.id, message.at).catch((error) => take(message.id)?.reject(error));
     default:
       return assertNever(message);
   }
@@ -57,28 +61,31 @@ function take(id: number): OpenRequest | undefined {
   return request;
 }
 
-function settle(id: number, answer: (read: Reader) => Promise<unknown>): void {
+function settle(id: number, value: unknown): void {
   const request = take(id);
-  request?.resolve(answer(request.reader));
-}
-
-async function withList(answer: unknown, list?: ParkedList): Promise<unknown> {
-  if (!list) return answer;
-  const items = list.at.reduce((value, key) => Reflect.get(Object(value), key), answer) as unknown[];
-  for (const slice of list.slices) items.push(...asArray(await parseGzippedJson(await fetchPieces(slice))));
-  return answer;
-}
-
-async function withUnreadList(answer: unknown, list?: ParkedList): Promise<UnreadAnswer> {
-  return { answer, slices: await Promise.all(list?.slices.map(fetchPieces) ?? []) };
+  request?.resolve(Promise.resolve(value).then((answer) => ({ answer, file: request.file })));
 }
 
 async function fetchValue(paths: readonly string[]): Promise<unknown> {
-  return JSON.parse(await (await fetchPieces(paths)).text());
+  const pieces = await Promise.all(paths.map(async (path) => (await fetch(path)).blob()));
+  return JSON.parse(await new Blob(pieces).text());
 }
 
-async function fetchPieces(paths: readonly string[]): Promise<Blob> {
-  return new Blob(await Promise.all(paths.map(async (path) => (await fetch(path)).blob())));
+function inputFor(id: number): HTMLInputElement | undefined {
+  const request = openRequests.get(id);
+  if (request) request.input = Object.assign(document.createElement('input'), { type: 'file' });
+  return request?.input;
+}
+
+async function readFile(id: number, at?: string): Promise<void> {
+  const request = openRequests.get(id);
+  const file = request?.input?.files?.[0];
+  // A file that has vanished looks empty.
+  if (!request || !file?.size) throw new Error('The file of the answer could not be read.');
+  const chunks = Array.from({ length: Math.ceil(file.size / CHUNK_BYTES) }, async (_, index) => {
+    return new Uint8Array(await file.slice(index * CHUNK_BYTES, (index + 1) * CHUNK_BYTES).arrayBuffer());
+  });
+  request.file = { at, chunks: await Promise.all(chunks) };
 }
 
 function publish({ stream, payload }: Push): void {
@@ -91,15 +98,14 @@ function publish({ stream, payload }: Push): void {
   }
 }
 
-function requester(name: string, reader: Reader, post: (request: BridgeRequest) => void) {
-  return (...values: unknown[]) =>
-    new Promise((resolve, reject) => {
-      const id = ++lastId;
-      const files: File[] = [];
-      const args = values.map((value) => pack(value, files));
-      openRequests.set(id, { files, reader, resolve, reject });
-      post({ id, name, args, fileCount: files.length });
-    });
+function ask(post: (request: BridgeRequest) => void, name: string, values: readonly unknown[]): Promise<UnreadAnswer> {
+  return new Promise((resolve, reject) => {
+    const id = ++lastId;
+    const files: File[] = [];
+    const args = values.map((value) => pack(value, files));
+    openRequests.set(id, { files, resolve, reject });
+    post({ id, name, args, fileCount: files.length });
+  });
 }
 
 function subscriber(stream: string) {
@@ -113,8 +119,11 @@ function subscriber(stream: string) {
 const post = connect<BridgeMessage, BridgeRequest>(setup, receive);
 if (post) {
   const api = Object.fromEntries([
-    ...setup.config.operations.map((name) => [name, requester(name, withList, post)]),
-    ['unread', (name: string, ...values: unknown[]) => requester(name, withUnreadList, post)(...values)],
+    ...setup.config.operations.map((name) => [
+      name,
+      (...values: unknown[]) => ask(post, name, values).then(readAnswer),
+    ]),
+    ['unread', (name: string, ...values: unknown[]) => ask(post, name, values)],
     ...Object.entries(setup.config.subscriptions).map(([name, stream]) => [name, subscriber(stream)]),
   ]);
   Object.defineProperty(window, 'api', { value: Object.freeze(api), enumerable: true });

@@ -2,8 +2,8 @@ import { PhoneCall } from 'lucide-react';
 import { useEffect, useState } from 'react';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import type { Snapshot } from '../../../snapshot/record';
-import { catchLostFocus } from '../../shell/kit/controls/catchLostFocus';
 import { Card } from '../../shell/kit/layout/Card';
+import { catchFocus } from '../../shell/kit/layout/catchFocus';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { store } from '../../shell/store/useStore';
@@ -56,9 +56,7 @@ function CustomerCalls({ profile, snapshot, onShowConfig }: CallJourneyTabProps)
   const hasRuns = dataset.runs.length > 0;
   const demoButton = <DemoButton busy={data.busy} onClick={data.loadDemo} />;
   // The first import, and the deletion of the last, replace the button that the user came from.
-  const importButton = (
-    <ImportButton ref={wizardOpen ? undefined : catchLostFocus} onClick={() => setWizardOpen(true)} />
-  );
+  const importButton = <ImportButton ref={wizardOpen ? undefined : catchFocus} onClick={() => setWizardOpen(true)} />;
   const emptyActions = (
     <>
       {importButton}

@@ -7,13 +7,15 @@ import { inspectLoaded, loadCallFile } from '../../../calls/files/loadCallFile';
 import { newDraft } from './draft';
 import { importDraft } from './requests';
 
-const { callsImport } = useUiPage().api;
+const { api } = useUiPage();
+const { callsImport } = api;
+Object.assign(api, { unread: async (_name: string, ...args: unknown[]) => ({ answer: await callsImport(...args) }) });
 
 function importSixty() {
   const { bytes: content } = callFixture('tac-pstn');
   const archive = zipOf(Array.from({ length: 60 }, (_, at) => ({ name: `day-${at + 10}.csv`, content })));
   const draft = newDraft('days.zip', inspectLoaded(loadCallFile(archive, 'days.zip')), 'UTC');
-  return importDraft(callsImport, draft, 'p1', 'UTC');
+  return importDraft(draft, 'p1', 'UTC');
 }
 
 /** Answers for all parts but the fourth. Its data set is the number of parts that it was sent. */
@@ -24,20 +26,20 @@ async function backEnd(_path: string, _id: string, _digest: string, parts: reado
 
 it('sends fifty parts at a time, and counts a part without a result as failed', async () => {
   callsImport.mockImplementation(backEnd);
-  const { parts, dataset, error } = await importSixty();
+  const { parts, saved, error } = await importSixty();
   expect(callsImport.mock.calls.map((args) => args[3].length)).toEqual([50, 10]);
-  expect([parts.length, dataset, error]).toEqual([60, 10, undefined]);
+  expect([parts.length, saved?.answer.dataset, error]).toEqual([60, 10, undefined]);
   expect(parts.filter(({ ok }) => !ok)).toEqual([{ index: 3, ok: false, source: 'tac-pstn', name: 'day-13.csv' }]);
 });
 
 it('keeps what was saved before a request failed', async () => {
   callsImport.mockImplementationOnce(backEnd).mockRejectedValueOnce(bridgeFailure('The disk is full'));
-  const { parts, dataset, error } = await importSixty();
-  expect([parts.filter(({ ok }) => ok).length, dataset, error]).toEqual([49, 50, 'The disk is full']);
+  const { parts, saved, error } = await importSixty();
+  expect([parts.filter(({ ok }) => ok).length, saved?.answer.dataset, error]).toEqual([49, 50, 'The disk is full']);
 });
 
 it('stops at a refusal', async () => {
   callsImport.mockResolvedValue({ ok: false, error: 'changed' });
-  expect(await importSixty()).toMatchObject({ dataset: undefined, error: 'The file could not be read.' });
+  expect(await importSixty()).toMatchObject({ saved: undefined, error: 'The file could not be read.' });
   expect(callsImport).toHaveBeenCalledOnce();
 });

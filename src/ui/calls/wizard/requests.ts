@@ -1,13 +1,17 @@
-import { type CallImportError, type ImportPartResult, MAX_PART_REQUESTS } from '../../../app/bridge/callMessages';
+import {
+  type CallImportAnswer,
+  type CallImportError,
+  type ImportPartResult,
+  MAX_PART_REQUESTS,
+} from '../../../app/bridge/callMessages';
 import type { ImportRun } from '../../../calls/dataset/record';
 import type { SourceId } from '../../../calls/sources/profile';
 import { callText } from '../../../calls/texts/callTexts';
 import { inChunks } from '../../../core/collections';
+import type { UnreadAnswer } from '../../../core/storage/unreadAnswer';
 import { entryOf } from '../../../core/values';
 import { errorText } from '../../shell/language/errorText';
 import { currentLang } from '../../shell/language/useT';
-import type { CallRequests } from '../worker/callRequests';
-import type { DatasetOutline } from '../worker/protocol';
 import { type ImportDraft, includedParts, newDraft, requestsOf } from './draft';
 import { partName } from './partState';
 
@@ -20,10 +24,12 @@ export interface PartOutcome {
   readonly run?: ImportRun;
 }
 
+type Saved = UnreadAnswer<Extract<CallImportAnswer, { ok: true }>>;
+
 export interface ImportOutcome {
   readonly parts: readonly PartOutcome[];
-  /** As last saved; nothing when no request went through. */
-  readonly dataset?: DatasetOutline;
+  /** The last answer with a data set; nothing when no request went through. */
+  readonly saved?: Saved;
   /** Why the import stopped early. */
   readonly error?: string;
 }
@@ -40,22 +46,26 @@ export async function inspectFile(file: File, zone: string): Promise<ImportDraft
   return newDraft(answer.path, answer.inspection, zone);
 }
 
-/** Never fails: what earlier requests saved stays saved when a later one goes wrong, and must be told. */
-export async function importDraft(
-  callsImport: CallRequests['callsImport'],
-  draft: ImportDraft,
-  profileId: string,
-  zone: string,
-): Promise<ImportOutcome> {
+/**
+ * Never fails: what earlier requests saved stays saved when a later one goes wrong, and must be told.
+ * Never waits for the tab's worker, which ends when the user leaves the tab.
+ */
+export async function importDraft(draft: ImportDraft, profileId: string, zone: string): Promise<ImportOutcome> {
   const results = new Map<number, ImportPartResult>();
-  let dataset: DatasetOutline | undefined;
+  let saved: Saved | undefined;
   let error: string | undefined;
   try {
     for (const requests of inChunks(requestsOf(draft, zone), MAX_PART_REQUESTS)) {
-      const answer = await callsImport(draft.path, profileId, draft.inspection.sha256, requests);
+      const { answer, file } = await window.api.unread(
+        'callsImport',
+        draft.path,
+        profileId,
+        draft.inspection.sha256,
+        requests,
+      );
       if (!answer.ok) throw refusal(answer.error);
       for (const result of answer.results) results.set(result.index, result);
-      dataset = answer.dataset;
+      saved = { answer, file };
     }
   } catch (failure) {
     error = errorText(failure);
@@ -65,5 +75,5 @@ export async function importDraft(
     name: partName(part.file),
     ...(results.get(index) ?? { index, ok: false }),
   }));
-  return { parts, dataset, error };
+  return { parts, saved, error };
 }

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { errorText } from '../../shell/language/errorText';
 import { reportFailure } from '../../shell/store/reportFailure';
-import { useCallRequests } from '../worker/callRequests';
+import { readInWorker, useCallWorker } from '../worker/callRequests';
 import type { DatasetOutline } from '../worker/protocol';
 import { editPart, type ImportDraft } from './draft';
 import type { PartState } from './partState';
@@ -21,7 +21,7 @@ export function useWizard(
   zone: string,
   onImported: (dataset: DatasetOutline) => void,
 ) {
-  const { callsImport } = useCallRequests();
+  const worker = useCallWorker();
   const [stage, setStage] = useState(START);
   const [busy, setBusy] = useState(false);
   const [error, setError] = useState<string>();
@@ -58,10 +58,10 @@ export function useWizard(
 
   const submit = (draft: ImportDraft) =>
     whileBusy(async () => {
-      const outcome = await importDraft(callsImport, draft, profileId, zone);
+      const outcome = await importDraft(draft, profileId, zone);
       if (outcome.error !== undefined) fail(outcome.error);
-      if (!outcome.dataset) return;
-      onImported(outcome.dataset);
+      if (!outcome.saved) return;
+      onImported((await readInWorker(worker, outcome.saved)).dataset);
       setStage({ step: 'done', outcomes: outcome.parts });
     });
 

@@ -1,4 +1,3 @@
-import { gzipSync } from 'node:zlib';
 import { describe, expect, it } from 'vitest';
 import { at, callDataset, callRecord, importRun } from '../../../../tests/support/calls/callRecords';
 import type { CallRecord } from '../../../calls/dataset/record';
@@ -24,9 +23,9 @@ const RECORDS = [
   ),
 ];
 
-async function analystOf(records: readonly CallRecord[]) {
+function analystOf(records: readonly CallRecord[]) {
   const analyst = createAnalyst();
-  await analyst.read({ answer: callDataset(records, RUNS), slices: [] });
+  analyst.read({ answer: callDataset(records, RUNS) });
   return analyst;
 }
 
@@ -45,8 +44,8 @@ describe('the rows', () => {
     [{ query: 'c0ffee' }, true, []],
     [{ query: 'peeters' }, true, []],
     [{ query: '+32 503' }, true, ['11']],
-  ])('for %j with masking %s start at %j', async (filter, mask, hours) => {
-    const analyst = await analystOf(RECORDS);
+  ])('for %j with masking %s start at %j', (filter, mask, hours) => {
+    const analyst = analystOf(RECORDS);
     const query = { window, filter: { ...NO_FILTER, ...filter }, lang: 'en', limit: 10 } as const;
     // What was searched before the switch must not be found after it.
     analyst.rows({ ...query, mask: !mask });
@@ -54,17 +53,17 @@ describe('the rows', () => {
   });
 });
 
-it('keeps the records of a sliced answer, and follows a new data set', async () => {
-  const analyst = await analystOf(RECORDS.slice(0, 1));
+it('keeps the records of a handed file, and follows a new data set', () => {
+  const analyst = analystOf(RECORDS.slice(0, 1));
   expect(analyst.overview(window)).toMatchObject({ stats: { journeys: 1 }, apps: ['cq-sales'] });
 
-  const slices = RECORDS.map((record) => new Blob([gzipSync(JSON.stringify([record]))]));
-  const { records, ...outline } = callDataset([], RUNS);
-  expect(await analyst.read({ answer: { ok: true, dataset: { ...outline, records } }, slices })).toEqual({
+  const { records, ...outline } = callDataset(RECORDS, RUNS);
+  const file = { at: 'dataset', chunks: [Buffer.from(JSON.stringify({ ...outline, records }))] };
+  expect(analyst.read({ answer: { ok: true, dataset: callDataset([], []) }, file })).toEqual({
     ok: true,
     dataset: { ...outline, recordCount: 3 },
   });
-  expect(await analyst.read({ answer: null, slices: [] })).toBeNull();
+  expect(analyst.read({ answer: null })).toBeNull();
   expect(analyst.overview(window)).toMatchObject({ apps: ['cq-desk', 'cq-sales'], agents: ['an.peeters'] });
 
   const { rows, total } = analyst.rows({ window, filter: NO_FILTER, mask: false, lang: 'en', limit: 1 });
@@ -73,3 +72,11 @@ it('keeps the records of a sliced answer, and follows a new data set', async () 
   expect(analyst.journey({ window, id })?.dataset.records).toEqual(RECORDS.slice(0, 1));
   expect(analyst.journey({ window: rollingWindow(instantOf(at('08:00')), 'UTC'), id })).toBeUndefined();
 });
+
+it.each(['{"version":1,"runs":[],"records":[{', '{"version":1,"runs":[],"records":[{}]}'])(
+  'takes the damaged file %s for an empty data set',
+  (text) => {
+    const unread = { answer: callDataset([], []), file: { chunks: [Buffer.from(text)] } };
+    expect(analystOf(RECORDS).read(unread)).toMatchObject({ runs: [], recordCount: 0 });
+  },
+);

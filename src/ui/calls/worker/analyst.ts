@@ -1,4 +1,5 @@
-import { type CallDataset, type CallRecord, emptyDataset } from '../../../calls/dataset/record';
+import { type CallDataset, emptyDataset } from '../../../calls/dataset/record';
+import { isDataset } from '../../../calls/dataset/shape';
 import { analyzeJourneys, type CallAnalysis } from '../../../calls/journeys/analysis/analyze';
 import { configIndex } from '../../../calls/journeys/configIndex';
 import { buildJourneys } from '../../../calls/journeys/correlation/buildJourneys';
@@ -6,7 +7,7 @@ import type { CallJourney } from '../../../calls/journeys/correlation/record';
 import { callText } from '../../../calls/texts/callTexts';
 import { instantOf } from '../../../calls/time/instants';
 import type { AnalysisWindow } from '../../../calls/time/windows';
-import { parseGzippedJson } from '../../../core/gzippedJson';
+import { readAnswer } from '../../../core/storage/unreadAnswer';
 import { isRecord } from '../../../core/values';
 import type { Snapshot } from '../../../snapshot/record';
 import { journeyTest } from './journeyFilter';
@@ -30,21 +31,20 @@ export function createAnalyst(): Questions {
     return analysisMemo([all, kind, fromUtc, toUtc, zone], () => analyzeJourneys(all, dataset, { window, snapshot }));
   }
 
-  async function keep(value: unknown, slices: readonly Blob[]): Promise<unknown> {
-    if (!isDataset(value)) return value;
-    const { records, ...outline } = value;
-    const lists = (await Promise.all(slices.map(parseGzippedJson))) as CallRecord[][];
-    dataset = { ...outline, records: records.concat(lists.flat()) };
-    return { ...outline, recordCount: dataset.records.length } satisfies DatasetOutline;
+  function keep(given: CallDataset): DatasetOutline {
+    dataset = given;
+    const { records, ...outline } = given;
+    return { ...outline, recordCount: records.length };
   }
 
   return {
     setSnapshot(given) {
       snapshot = given;
     },
-    async read({ answer, slices }) {
-      if (isRecord(answer) && answer.dataset) return { ...answer, dataset: await keep(answer.dataset, slices) };
-      return keep(answer, slices);
+    read(unread) {
+      const answer = readAnswer(unread, isDataset);
+      if (isRecord(answer) && isDataset(answer.dataset)) return { ...answer, dataset: keep(answer.dataset) };
+      return isDataset(answer) ? keep(answer) : answer;
     },
     overview: (window) => overviewOf(analysisOf(window)),
     rows({ window, filter, mask, lang, limit }) {
@@ -56,10 +56,6 @@ export function createAnalyst(): Questions {
     },
     journey: ({ window, id }) => caseOf(id, analysisOf(window).journeys, dataset),
   };
-}
-
-function isDataset(value: unknown): value is CallDataset {
-  return isRecord(value) && Array.isArray(value.records);
 }
 
 function caseOf(id: string, journeys: readonly CallJourney[], dataset: CallDataset): JourneyCase | undefined {

@@ -1,5 +1,6 @@
 import { createContext, useContext } from 'react';
 import type { OperationName, Operations } from '../../../app/bridge/contract';
+import type { UnreadAnswer } from '../../../core/storage/unreadAnswer';
 import type { CallWorker } from './callWorker';
 import type { Outlined } from './protocol';
 
@@ -11,16 +12,21 @@ export function useCallWorker(): CallWorker {
   return worker;
 }
 
-/** The operations that answer a data set. Parsing a large one would freeze the page, so the worker does, and keeps it. */
+/** Parsing a large data set would freeze the page, so the worker does, and keeps it. */
+export function readInWorker<Answer>(worker: CallWorker, unread: UnreadAnswer<Answer>): Promise<Outlined<Answer>> {
+  const buffers = unread.file?.chunks.map(({ buffer }) => buffer);
+  return worker.ask('read', unread, buffers) as Promise<Outlined<Answer>>;
+}
+
+/** The operations that answer a data set. */
 export function callRequests(worker: CallWorker) {
   const through =
     <Name extends OperationName>(name: Name) =>
     async (...args: Parameters<Operations[Name]>) =>
-      (await worker.ask('read', await window.api.unread(name, ...args))) as Outlined<ReturnType<Operations[Name]>>;
+      readInWorker(worker, await window.api.unread(name, ...args));
   return {
     callsDataset: through('callsDataset'),
     callsDemo: through('callsDemo'),
-    callsImport: through('callsImport'),
     callsFolderScan: through('callsFolderScan'),
     callsDeleteRun: through('callsDeleteRun'),
     callsConfirmZero: through('callsConfirmZero'),

@@ -2,7 +2,8 @@ import { tr } from '../../shell/language/useT';
 import type { AnswerOf, QueryOf, Question, Reply, Topic } from './protocol';
 
 export interface CallWorker {
-  ask<Name extends Topic>(topic: Name, query: QueryOf<Name>): Promise<AnswerOf<Name>>;
+  /** The buffers in `moved` go to the worker without a copy. */
+  ask<Name extends Topic>(topic: Name, query: QueryOf<Name>, moved?: ArrayBuffer[]): Promise<AnswerOf<Name>>;
   /** Frees its memory. Open questions get no answer. */
   close(): void;
 }
@@ -25,10 +26,14 @@ export function startCallWorker(): CallWorker {
   };
 
   return {
-    async ask<Name extends Topic>(topic: Name, query: QueryOf<Name>): Promise<AnswerOf<Name>> {
+    async ask<Name extends Topic>(
+      topic: Name,
+      query: QueryOf<Name>,
+      moved: ArrayBuffer[] = [],
+    ): Promise<AnswerOf<Name>> {
       if (breakdown) throw new Error(breakdown);
       const id = ++lastId;
-      worker.postMessage({ id, topic, query } satisfies Question);
+      worker.postMessage({ id, topic, query } satisfies Question, moved);
       const reply = await new Promise<Reply>((resolve) => waiting.set(id, resolve));
       if ('failure' in reply) throw new Error(reply.failure);
       return reply.answer as AnswerOf<Name>;

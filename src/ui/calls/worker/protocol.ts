@@ -4,7 +4,7 @@ import type { CallbackList } from '../../../calls/journeys/analysis/callbacks';
 import type { CallJourney } from '../../../calls/journeys/correlation/record';
 import type { AnalysisWindow } from '../../../calls/time/windows';
 import type { Lang } from '../../../core/languages';
-import type { UnreadAnswer } from '../../../platform/bridge/protocol';
+import type { UnreadAnswer } from '../../../core/storage/unreadAnswer';
 import type { Snapshot } from '../../../snapshot/record';
 import type { JourneyStart } from '../coverage/positions';
 import type { JourneyFilter } from './journeyFilter';
@@ -59,7 +59,7 @@ export interface JourneyCase {
 export interface Questions {
   setSnapshot(snapshot: Snapshot | undefined): void;
   /** Keeps the data set in an answer of the back end. Answers its `Outlined` form. */
-  read(unread: UnreadAnswer): Promise<unknown>;
+  read(unread: UnreadAnswer): unknown;
   overview(window: AnalysisWindow): WindowOverview;
   rows(query: RowsQuery): RowsPage;
   journey(query: { readonly window: AnalysisWindow; readonly id: string }): JourneyCase | undefined;
@@ -67,7 +67,7 @@ export interface Questions {
 
 export type Topic = keyof Questions;
 export type QueryOf<Name extends Topic> = Parameters<Questions[Name]>[0];
-export type AnswerOf<Name extends Topic> = Awaited<ReturnType<Questions[Name]>>;
+export type AnswerOf<Name extends Topic> = ReturnType<Questions[Name]>;
 
 export interface Question {
   readonly id: number;

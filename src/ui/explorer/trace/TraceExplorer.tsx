@@ -50,6 +50,7 @@ export function TraceExplorer({ snapshot, initialRef, onShowInCircuit, onSimulat
     // These keys also choose the characters of an input method.
     if (event.nativeEvent.isComposing) return;
     if (event.key === 'Escape') search.setQuery('');
+    else if (event.key === 'Enter' && search.searched !== search.query) search.pickFirstTyped();
     else results.onKeyDown(event);
   }
 

@@ -23,10 +23,11 @@ export function useTraceSearch(ix: TraceIndex, callEnd?: string, initialRef?: st
   // Typing never waits for a search.
   const searched = useDeferredValue(query);
   const { chip, warnOnly, unusedOnly } = filters;
-  const hits = useMemo(
-    () => search(ix, searched, { kinds: CHIPS[chip], warn: warnOnly, unused: unusedOnly }),
-    [ix, searched, chip, warnOnly, unusedOnly],
+  const find = useCallback(
+    (text: string) => search(ix, text, { kinds: CHIPS[chip], warn: warnOnly, unused: unusedOnly }),
+    [ix, chip, warnOnly, unusedOnly],
   );
+  const hits = useMemo(() => find(searched), [find, searched]);
 
   useEffect(() => {
     if (linked) onPick(linked, false);
@@ -37,6 +38,12 @@ export function useTraceSearch(ix: TraceIndex, callEnd?: string, initialRef?: st
   useEffect(() => {
     if (onlyHit) onPick(onlyHit.node.ref, false);
   }, [onlyHit, onPick]);
+
+  /** For an Enter that comes while `hits` is still that of an earlier text. */
+  function pickFirstTyped(): void {
+    const [first] = find(query);
+    if (first) onPick(first.node.ref);
+  }
 
   function quick(key: JumpKey): void {
     const { chip, warn, unused } = filtersOfJump(key);
@@ -56,6 +63,7 @@ export function useTraceSearch(ix: TraceIndex, callEnd?: string, initialRef?: st
     canBack: trail.length > 0,
     onPick,
     onBack,
+    pickFirstTyped,
     quick,
   };
 }

@@ -51,8 +51,9 @@ export function SectionList({ form, onChange, reorder }: FormProps & { readonly 
                     variant="ghost"
                     size="sm"
                     tip={t[tip]}
-                    disabled={!sections[index + step]}
-                    onClick={() => choose(swapped(sections, index, step))}
+                    // Not `disabled`, which would drop the focus when the section arrives at the end.
+                    aria-disabled={!sections[index + step]}
+                    onClick={() => sections[index + step] && choose(swapped(sections, index, step))}
                   >
                     <Icon />
                   </Button>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { localeOf } from '../../../core/languages';
 import type { PdfSettings } from '../../../core/settings/reportOptions';
-import { errorText } from '../../shell/language/errorText';
+import { messageOf } from '../../../core/text';
 import { useT } from '../../shell/language/useT';
 import { cleanName, normalise } from './form';
 import { pdfName } from './pdfName';
@@ -54,7 +54,8 @@ export function useStudio({
   async function send(request: Request, work: () => Promise<void>) {
     setBusy(request);
     setError(undefined);
-    await work().catch((failure) => setError(errorText(failure)));
+    // The sheet shows a failure as it comes, with the name of the request in front.
+    await work().catch((failure) => setError(messageOf(failure)));
     setBusy(undefined);
   }
 

@@ -1,8 +1,8 @@
 import { Cable, FileDown, FileUp, X } from 'lucide-react';
 import { useRef, useState } from 'react';
 import { Button } from '../../shell/kit/controls/Button';
-import { catchLostFocus } from '../../shell/kit/controls/catchLostFocus';
 import { FileChooser } from '../../shell/kit/fields/FileChooser';
+import { catchFocus } from '../../shell/kit/layout/catchFocus';
 import { Page } from '../../shell/kit/layout/Page';
 import { PageHeader } from '../../shell/kit/layout/PageHeader';
 import { useT } from '../../shell/language/useT';
@@ -66,7 +66,7 @@ function Actions({ busy, onPick }: { readonly busy: boolean; readonly onPick: ()
 
   return (
     <>
-      <Button ref={busy ? undefined : catchLostFocus} variant="secondary" loading={busy} onClick={onPick}>
+      <Button ref={busy ? undefined : catchFocus} variant="secondary" loading={busy} onClick={onPick}>
         {!busy && <FileUp />} {t.other}
       </Button>
       <Button variant="secondary" loading={pdfBusy} disabled={!printable} onClick={print}>

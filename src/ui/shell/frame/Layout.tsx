@@ -1,5 +1,5 @@
-import { AnimatePresence, motion } from 'motion/react';
-import type { ReactNode } from 'react';
+import { motion } from 'motion/react';
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { ProfileEditor } from '../../workspace/customers/editor/ProfileEditor';
 import { pageVariants } from '../appearance/motion';
 import { ShortcutsDialog } from '../hotkeys/ShortcutsDialog';
@@ -46,23 +46,30 @@ export function Layout({ children }: { readonly children: ReactNode }) {
   );
 }
 
+/** The old page fades out first. On a timer: `AnimatePresence` stays blank when the view changes just as a fade ends. */
 function PageArea({ children }: { readonly children: ReactNode }) {
   const view = useStore((state) => state.view);
-  const fullBleed = FULL_BLEED.has(view);
+  const [shown, setShown] = useState({ view, page: children });
+  const leaving = view !== shown.view;
+  const showNext = useEffectEvent(() => setShown({ view, page: children }));
+  useEffect(() => {
+    if (!leaving) return;
+    const timer = setTimeout(() => showNext(), pageVariants.exit.transition.duration * 1000);
+    return () => clearTimeout(timer);
+  }, [leaving]);
+
+  const fullBleed = FULL_BLEED.has(shown.view);
   return (
-    <AnimatePresence mode="wait" initial={false}>
-      <motion.div
-        key={view}
-        ref={catchFocus}
-        tabIndex={-1}
-        className={fullBleed ? styles.fullBleed : styles.scrolling}
-        variants={pageVariants}
-        initial="hidden"
-        animate="show"
-        exit="exit"
-      >
-        <ErrorBoundary>{fullBleed ? children : <div className={styles.column}>{children}</div>}</ErrorBoundary>
-      </motion.div>
-    </AnimatePresence>
+    <motion.div
+      key={shown.view}
+      ref={catchFocus}
+      tabIndex={-1}
+      className={fullBleed ? styles.fullBleed : styles.scrolling}
+      variants={pageVariants}
+      initial="hidden"
+      animate={leaving ? 'exit' : 'show'}
+    >
+      <ErrorBoundary>{fullBleed ? shown.page : <div className={styles.column}>{shown.page}</div>}</ErrorBoundary>
+    </motion.div>
   );
 }

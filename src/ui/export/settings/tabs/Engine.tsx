@@ -89,7 +89,7 @@ function ModuleState() {
         <p className="section-title">{title}</p>
         <p className="muted">{line}</p>
       </div>
-      <Button variant="secondary" disabled={checking} onClick={recheckModule}>
+      <Button variant="secondary" aria-disabled={checking} onClick={checking ? undefined : recheckModule}>
         <RefreshCw />
         {t.recheck}
       </Button>

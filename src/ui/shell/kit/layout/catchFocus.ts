@@ -1,4 +1,6 @@
-/** As the `ref` of a view with `tabIndex={-1}`: takes the focus that went with the view before it. */
+/** As the `ref` of a control, or a view with `tabIndex={-1}`: takes the focus that went with what stood there before. */
 export function catchFocus(view: HTMLElement | null): void {
-  if (document.activeElement === document.body) view?.focus({ preventScroll: true });
+  const focused = document.activeElement;
+  // A closing overlay is inert, but holds the focus until it has faded.
+  if (focused === document.body || focused?.closest('[inert]')) view?.focus({ preventScroll: true });
 }

@@ -37,6 +37,7 @@ export function Sheet({
         aria-modal
         aria-labelledby={titleId}
         tabIndex={-1}
+        data-sheet
         className={styles.panel}
         style={{ maxWidth: width }}
         onKeyDown={onKeyDown}
@@ -58,11 +59,7 @@ export function Sheet({
         <div className={styles.body} tabIndex={0}>
           {children}
         </div>
-        {footer && (
-          <div className={styles.footer} data-sheet-footer>
-            {footer}
-          </div>
-        )}
+        {footer && <div className={styles.footer}>{footer}</div>}
       </motion.div>
     </Modal>
   );

@@ -10,6 +10,8 @@ export interface OpenModal {
 }
 
 const FOCUSABLE = 'a[href], button, input, select, textarea, summary, iframe, [tabindex]';
+/** Takes the focus back when what opened the overlay has gone meanwhile. */
+const PAGE_AREA = 'main > [tabindex]';
 
 let stack: readonly OpenModal[] = [];
 
@@ -33,7 +35,7 @@ export function holdFocus(modal: OpenModal): () => void {
     const wasTop = topModal() === modal;
     modal.layer.inert = true;
     restack(stack.filter((other) => other !== modal));
-    if (wasTop) focusFirst([...modal.returnTo, panelOf(topModal())]);
+    if (wasTop) focusFirst([...modal.returnTo, panelOf(topModal()), document.querySelector(PAGE_AREA)]);
   };
 }
 

@@ -1,0 +1,52 @@
+// A large data set never leaves its thread: the page is handed the stored file, and parses that itself.
+import { open } from 'node:fs/promises';
+import { type CallDataset, emptyDataset } from '../../calls/dataset/record';
+import { fileOf } from '../../calls/dataset/store';
+import { isRecord } from '../../core/values';
+import { FiledAnswer } from '../../platform/bridge/filedAnswer';
+import { inTurn } from './turns';
+
+const MOST_RECORDS_SENT = 2000;
+const MOST_BYTES_SENT = 1024 * 1024;
+
+/** What a job answers that ends with the data set as it is stored. */
+export interface DatasetAnswer<Answer> {
+  readonly answer: Answer;
+  /** Where an empty data set stands in for the stored one. */
+  readonly left?: { readonly at?: 'dataset' };
+}
+
+export function withoutLargeDataset<Answer>(answer: Answer): DatasetAnswer<Answer> {
+  if (isLarge(answer)) return { answer: emptyDataset(answer.profileId) as Answer, left: {} };
+  if (!isRecord(answer) || !isLarge(answer.dataset)) return { answer };
+  return { answer: { ...answer, dataset: emptyDataset(answer.dataset.profileId) }, left: { at: 'dataset' } };
+}
+
+/** Spares the back end all parsing of a large file, if that begins as we write it for this customer. */
+export async function unparsedDataset(profileId: string): Promise<DatasetAnswer<CallDataset> | undefined> {
+  const head = Buffer.from(`{"version":1,"profileId":${JSON.stringify(profileId)},`);
+  const file = await open(fileOf(profileId)).catch(() => undefined);
+  try {
+    if (!file || (await file.stat()).size <= MOST_BYTES_SENT) return undefined;
+    const { buffer } = await file.read(Buffer.alloc(head.length));
+    return buffer.equals(head) ? { answer: emptyDataset(profileId), left: {} } : undefined;
+  } finally {
+    await file?.close();
+  }
+}
+
+export function forBridge<Answer>(
+  profileId: string,
+  { answer, left }: DatasetAnswer<Answer>,
+): Answer | FiledAnswer<Answer> {
+  if (!left) return answer;
+  return new FiledAnswer(answer, {
+    ...left,
+    path: fileOf(profileId),
+    whileUnchanged: (read) => inTurn(profileId, read),
+  });
+}
+
+function isLarge(value: unknown): value is CallDataset {
+  return isRecord(value) && Array.isArray(value.records) && value.records.length > MOST_RECORDS_SENT;
+}

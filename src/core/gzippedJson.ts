@@ -1,3 +1,0 @@
-export async function parseGzippedJson(gzipped: Blob): Promise<unknown> {
-  return new Response(gzipped.stream().pipeThrough(new DecompressionStream('gzip'))).json();
-}
