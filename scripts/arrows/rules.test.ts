@@ -31,7 +31,7 @@ test.each([
   ['src/sbc/a.ts', "await import('../calls/records');", 'src/calls/records.ts'],
   ['src/app/a.ts', "import '../ui/App';", 'src/ui/App.tsx'],
   ['src/markup/a.ts', "import styles from '../report/page.css?raw';", 'src/report/page.css'],
-  ['src/app/a.ts', "import '../../tests/support/stores/userData';", 'tests/support/userData'],
+  ['src/app/a.ts', "import '../../tests/support/stores/userData';", 'tests/support/stores/userData'],
 ])('%s may not say %j', (file, text, target) => {
   expect(faultsWith(file, text)).toEqual([`${file} may not import ${target}`]);
 });

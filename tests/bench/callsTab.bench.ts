@@ -14,6 +14,7 @@ import { median, report } from './timing/measure';
 import { pressMs } from './timing/pressMs';
 
 const ROWS = 300_000;
+const PAGE_ROWS = 150;
 const ROWS_SHOWN = '[aria-busy="false"] tr[data-clickable]';
 const profile = customer('Busy', { id: 'acme', favorite: true, timeZone: BUSY_ZONE });
 
@@ -22,24 +23,28 @@ async function importCsv(path: string, csv: string): Promise<void> {
   await importInto(profile.id);
 }
 
-/** Watches every frame from the press until the journeys stand. */
+/** Watches every frame from the press until a whole page of journeys stands. */
 function open(tab: Locator) {
-  return tab.evaluate(async (button: HTMLElement, rows) => {
-    const start = performance.now();
-    let [last, stallMs, silentMs, loadingMs] = [start, 0, 0, 0];
-    button.click();
-    for (let shown = false; !shown; ) {
-      shown = document.querySelector(rows) !== null;
-      await new Promise(requestAnimationFrame);
-      const now = performance.now();
-      stallMs = Math.max(stallMs, now - last);
-      const status = document.querySelector('main [role="status"]')?.textContent;
-      if (!status) silentMs += now - last;
-      else if (status.startsWith('Loading')) loadingMs += now - last;
-      last = now;
-    }
-    return { ms: last - start, stallMs, silentMs, loadingMs };
-  }, `main ${ROWS_SHOWN}`);
+  return tab.evaluate(
+    async (button: HTMLElement, { rows, wanted }) => {
+      const start = performance.now();
+      let [last, stallMs, silentMs, loadingMs] = [start, 0, 0, 0];
+      button.click();
+      for (let shown = 0; shown < wanted; ) {
+        const hadRows = shown > 0;
+        shown = document.querySelectorAll(rows).length;
+        await new Promise(requestAnimationFrame);
+        const now = performance.now();
+        stallMs = Math.max(stallMs, now - last);
+        const status = document.querySelector('main [role="status"]')?.textContent;
+        if (!status && !hadRows) silentMs += now - last;
+        else if (status?.startsWith('Loading')) loadingMs += now - last;
+        last = now;
+      }
+      return { ms: last - start, stallMs, silentMs, loadingMs };
+    },
+    { rows: `main ${ROWS_SHOWN}`, wanted: PAGE_ROWS },
+  );
 }
 
 /** From a keystroke until the frame that shows its letter, and until the one that shows its rows. */

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { callFixture, csvFile, FIXTURE_TENANT, graphFile, importFile } from '../../../tests/support/calls/calls';
 import { hash53 } from '../journeys/hash53';
 import type { TableImport } from './importTable';
-import { naturalKeyOf } from './rowIdentity';
+import { naturalKeyOf } from './rows/rowIdentity';
 
 const CALL_FLOW = 'Start Time,Leg,Agent Username,Call Result,Call Queue Call Result';
 const issuesOf = ({ run }: TableImport) =>

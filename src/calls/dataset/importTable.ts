@@ -7,10 +7,10 @@ import { aggregateHeaders, aggregateRefusal } from '../sources/aggregates';
 import { type CallField, type ColumnMapping, fieldEntries } from '../sources/fields';
 import { profileOf } from '../sources/profiles';
 import type { UtcInterval } from '../time/intervals';
-import { counted } from './countedIssues';
-import { type FieldColumns, readRows } from './readRows';
 import type { CallRecord, ImportRun } from './record';
 import type { TableImportRequest } from './request';
+import { counted } from './rows/countedIssues';
+import { type FieldColumns, readRows } from './rows/readRows';
 import type { CallFileMeta, CallTable } from './table';
 
 export interface TableImport {

@@ -3,7 +3,7 @@ import type { ByField, ColumnMapping } from '../sources/fields';
 import type { ProfileStatus, SourceId } from '../sources/profile';
 import type { UtcInterval } from '../time/intervals';
 import type { DateOrder } from '../time/sourceTime';
-import type { GraphCallSummary } from './graphCall';
+import type { GraphCallSummary } from './rows/graphCall';
 
 /** One customer's call data: the whole content of one file. */
 export interface CallDataset {

@@ -1,6 +1,6 @@
 import { DAY_MS } from '../../core/clock';
-import { counted } from './countedIssues';
 import type { CallDataset, CallRecord, ImportRun } from './record';
+import { counted } from './rows/countedIssues';
 
 export const RETENTION_DAYS = 45;
 

@@ -1,6 +1,6 @@
 import { distinct } from '../../core/collections';
-import { counted } from './countedIssues';
 import type { CallDataset, CallRecord, ImportRun, MergeCounts } from './record';
+import { counted } from './rows/countedIssues';
 
 /** Keeps a row seen twice once, and the newer of two versions. The run, with its counts, becomes the last one. */
 export function mergeRun(

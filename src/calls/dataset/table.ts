@@ -2,7 +2,7 @@ import type { TextEncoding } from '../csv/decode';
 import type { CsvDelimiter } from '../csv/read';
 import type { ImportIssue } from '../issue';
 import type { GraphSourceId } from '../sources/profile';
-import type { GraphCallSummary } from './graphCall';
+import type { GraphCallSummary } from './rows/graphCall';
 
 /** One table of a call file, as read. */
 export interface CallTable {

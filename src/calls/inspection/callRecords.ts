@@ -1,5 +1,5 @@
 import { definedFields, isRecord } from '../../core/values';
-import type { GraphCallSummary, GraphIdentity, GraphSession } from '../dataset/graphCall';
+import type { GraphCallSummary, GraphIdentity, GraphSession } from '../dataset/rows/graphCall';
 import { parseSourceTime } from '../time/sourceTime';
 import { listOf, propertiesOf, textOf } from './graphValues';
 

@@ -13,7 +13,7 @@ it('writes the bytes of JSON.stringify without ever holding them as one text', (
     none: [],
     more: { a: [1] },
   };
-  const pieces = Array.from(compactJsonPieces(value), (piece) => Buffer.from(piece).toString());
+  const pieces = [...compactJsonPieces(value)];
   expect(pieces.join('')).toBe(JSON.stringify(value));
   expect(Math.max(...pieces.map(({ length }) => length))).toBeLessThan(pieces.join('').length / 2);
 });

@@ -18,7 +18,7 @@ import { codeOf, whenReleased } from './heldFiles';
 import { parseJsonChunks } from './largeJson';
 
 /** A whole text, or its pieces in order when it is too large to hold as one. */
-export type FileContent = string | Iterable<string | Uint8Array>;
+export type FileContent = string | Iterable<string | Buffer>;
 
 /** Sound JSON, but not what the store holds. */
 export class StoreShapeError extends SyntaxError {}
@@ -140,7 +140,7 @@ function* chunksOf(path: string): Generator<Buffer> {
   }
 }
 
-function writeFlushed(path: string, pieces: Iterable<string | Uint8Array>): void {
+function writeFlushed(path: string, pieces: Iterable<string | Buffer>): void {
   const file = whenReleased(() => openSync(path, 'w'));
   try {
     for (const piece of pieces) writeFileSync(file, piece);

@@ -1,5 +1,5 @@
-import type { GraphIdentity } from '../../../src/calls/dataset/graphCall';
 import type { CallRecord, ImportRun, RecordValues } from '../../../src/calls/dataset/record';
+import type { GraphIdentity } from '../../../src/calls/dataset/rows/graphCall';
 import { configIndex } from '../../../src/calls/journeys/configIndex';
 import { buildJourneys } from '../../../src/calls/journeys/correlation/buildJourneys';
 import type { CallJourney } from '../../../src/calls/journeys/correlation/record';

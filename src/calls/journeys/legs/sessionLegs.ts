@@ -1,6 +1,6 @@
 import { definedFields } from '../../../core/values';
-import type { GraphIdentity, GraphSession } from '../../dataset/graphCall';
 import type { CallRecord, ImportRun } from '../../dataset/record';
+import type { GraphIdentity, GraphSession } from '../../dataset/rows/graphCall';
 import { bareLeg } from './bareLeg';
 import type { CallLeg, CallParty, LegDuration } from './record';
 import { toLeg } from './toLeg';

@@ -6,7 +6,7 @@ import { maskJourney } from '../../../calls/journeys/masking/maskJourney';
 import { EVIDENCE_LEVELS } from '../../../calls/journeys/vocabulary';
 import type { Snapshot } from '../../../snapshot/record';
 import { Button } from '../../shell/kit/controls/Button';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { useCallText } from '../display/useCallText';
 import { RouteGraph } from '../route/RouteGraph';
 import { DetailHeader } from './DetailHeader';

@@ -2,7 +2,7 @@ import { ChevronDown, FileSpreadsheet } from 'lucide-react';
 import { useState } from 'react';
 import { compareText } from '../../../core/text';
 import { Badge } from '../../shell/kit/figures/Badge';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { IconChip } from '../../shell/kit/layout/IconChip';
 import { useCallText } from '../display/useCallText';
 import type { DatasetOutline } from '../worker/protocol';

@@ -2,7 +2,7 @@ import { PhoneCall } from 'lucide-react';
 import { useEffect, useState } from 'react';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import type { Snapshot } from '../../../snapshot/record';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { catchFocus } from '../../shell/kit/layout/catchFocus';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { reportFailure } from '../../shell/store/reportFailure';

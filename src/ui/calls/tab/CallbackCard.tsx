@@ -1,7 +1,7 @@
 import { PhoneMissed } from 'lucide-react';
 import type { CallbackList } from '../../../calls/journeys/analysis/callbacks';
-import { Card } from '../../shell/kit/layout/Card';
-import { CardHeader } from '../../shell/kit/layout/CardHeader';
+import { Card } from '../../shell/kit/layout/cards/Card';
+import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { VirtualList } from '../../shell/kit/lists/VirtualList';
 import { EvidenceBadge } from '../detail/EvidenceBadge';
 import { OutcomeBadge } from '../display/OutcomeBadge';

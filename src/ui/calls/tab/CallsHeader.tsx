@@ -6,7 +6,7 @@ import { Menu, type MenuItem } from '../../shell/kit/controls/Menu';
 import { Spinner } from '../../shell/kit/controls/Spinner';
 import { Switch } from '../../shell/kit/controls/Switch';
 import { Badge } from '../../shell/kit/figures/Badge';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { STATUS_TONE } from '../display/tones';
 import { useCallText } from '../display/useCallText';
 import type { WindowOverview } from '../worker/protocol';

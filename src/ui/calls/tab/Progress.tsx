@@ -1,7 +1,7 @@
 import { TriangleAlert } from 'lucide-react';
 import { Button } from '../../shell/kit/controls/Button';
 import { Spinner } from '../../shell/kit/controls/Spinner';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Skeleton } from '../../shell/kit/layout/Skeleton';
 import { formatNumber } from '../../shell/language/format';

@@ -4,7 +4,7 @@ import { utcText } from '../../../calls/time/instants';
 import { Segmented } from '../../shell/kit/controls/Segmented';
 import { Select } from '../../shell/kit/fields/Select';
 import { TextInput } from '../../shell/kit/fields/TextInput';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { CoverageStrip } from '../coverage/CoverageStrip';
 import { useCallText } from '../display/useCallText';
 import { when } from '../display/when';

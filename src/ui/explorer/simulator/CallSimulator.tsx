@@ -1,8 +1,8 @@
 import { FlaskConical } from 'lucide-react';
 import { memo, useCallback, useDeferredValue, useMemo, useState } from 'react';
 import type { Snapshot } from '../../../snapshot/record';
-import { Card } from '../../shell/kit/layout/Card';
-import { CardHeader } from '../../shell/kit/layout/CardHeader';
+import { Card } from '../../shell/kit/layout/cards/Card';
+import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { Notice } from '../../shell/kit/layout/Notice';
 import { useT } from '../../shell/language/useT';
 import { GraphView, MAX_PER_COLUMN } from '../graph/GraphView';

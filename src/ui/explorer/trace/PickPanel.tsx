@@ -1,7 +1,7 @@
 import { ArrowRight, Globe, type LucideIcon, Phone, PhoneOff, TriangleAlert, Unplug } from 'lucide-react';
 import type { Jump, JumpKey } from '../../../models/trace/browsing';
 import type { TraceTexts } from '../../../models/trace/texts';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { IconChip } from '../../shell/kit/layout/IconChip';
 import { formatNumber } from '../../shell/language/format';
 import { KindIcon } from './KindIcon';

@@ -2,7 +2,7 @@ import { ArrowLeft, ArrowRight, Equal, Globe } from 'lucide-react';
 import { useDeferredValue, useState } from 'react';
 import type { SnapshotComparison } from '../../../snapshot/comparison/record';
 import { Button } from '../../shell/kit/controls/Button';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { PageHeader } from '../../shell/kit/layout/PageHeader';

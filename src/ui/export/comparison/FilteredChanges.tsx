@@ -2,7 +2,7 @@ import { Search } from 'lucide-react';
 import { AnimatePresence, motion } from 'motion/react';
 import { memo } from 'react';
 import type { SnapshotChange } from '../../../snapshot/comparison/record';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { formatNumber } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';

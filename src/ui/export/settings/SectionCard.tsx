@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Card } from '../../shell/kit/layout/Card';
-import { CardHeader } from '../../shell/kit/layout/CardHeader';
+import { Card } from '../../shell/kit/layout/cards/Card';
+import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import styles from './SectionCard.module.css';
 
 export interface SectionProps {

@@ -6,7 +6,7 @@ import type { Snapshot } from '../../../snapshot/record';
 import { itemVariants } from '../../shell/appearance/motion';
 import { Button } from '../../shell/kit/controls/Button';
 import { FileChooser } from '../../shell/kit/fields/FileChooser';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { Skeleton } from '../../shell/kit/layout/Skeleton';

@@ -2,7 +2,7 @@ import { Cable, FileText } from 'lucide-react';
 import type { ReactNode } from 'react';
 import type { SbcIndexEntry } from '../../../sbc/store/entry';
 import { Select } from '../../shell/kit/fields/Select';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { IconChip } from '../../shell/kit/layout/IconChip';
 import { formatDateTime } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';

@@ -5,7 +5,7 @@ import { numberRules, type SbcNumberRule } from '../../../sbc/peers/numberRules'
 import type { SbcPeer } from '../../../sbc/peers/peers';
 import type { SbcImport } from '../../../sbc/record';
 import { Segmented } from '../../shell/kit/controls/Segmented';
-import { CardHeader } from '../../shell/kit/layout/CardHeader';
+import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { VirtualGrid } from '../../shell/kit/lists/VirtualGrid';
 import { useT } from '../../shell/language/useT';
 import { microsoftPeers } from '../peers/microsoftPeers';

@@ -1,7 +1,7 @@
 import { field } from '../../../sbc/accessors';
 import type { SbcObject } from '../../../sbc/record';
 import { Badge } from '../../shell/kit/figures/Badge';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { VirtualList } from '../../shell/kit/lists/VirtualList';
 import { useT } from '../../shell/language/useT';
 import { FirstOf } from '../FirstOf';

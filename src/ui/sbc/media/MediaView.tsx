@@ -1,6 +1,6 @@
 import { tableOf } from '../../../sbc/accessors';
 import type { SbcImport } from '../../../sbc/record';
-import { CardHeader } from '../../shell/kit/layout/CardHeader';
+import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { Page } from '../../shell/kit/layout/Page';
 import { useT } from '../../shell/language/useT';
 import { ObjectTable } from '../objects/ObjectTable';

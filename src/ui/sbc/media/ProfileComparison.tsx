@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import type { SbcImport } from '../../../sbc/record';
 import { Segmented } from '../../shell/kit/controls/Segmented';
-import { CardHeader } from '../../shell/kit/layout/CardHeader';
+import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { Table } from '../../shell/kit/lists/Table';
 import { useT } from '../../shell/language/useT';
 import { ShownOf } from '../FirstOf';

@@ -1,4 +1,4 @@
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { useT } from '../../shell/language/useT';
 import { CustomerPicker } from '../CustomerPicker';
 import type { TabContext } from '../page/tabViews';

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import { Card } from '../../shell/kit/layout/Card';
-import { CardHeader } from '../../shell/kit/layout/CardHeader';
+import { Card } from '../../shell/kit/layout/cards/Card';
+import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { useT } from '../../shell/language/useT';
 import { IssueList } from '../objects/IssueList';
 import type { TabContext } from '../page/tabViews';

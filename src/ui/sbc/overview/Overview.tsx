@@ -1,6 +1,6 @@
 import { Route } from 'lucide-react';
-import { Card } from '../../shell/kit/layout/Card';
-import { CardHeader } from '../../shell/kit/layout/CardHeader';
+import { Card } from '../../shell/kit/layout/cards/Card';
+import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { Page } from '../../shell/kit/layout/Page';
 import { useT } from '../../shell/language/useT';
 import type { TabContext } from '../page/tabViews';

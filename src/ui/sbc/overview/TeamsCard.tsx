@@ -6,7 +6,7 @@ import type { SbcImport } from '../../../sbc/record';
 import type { Snapshot } from '../../../snapshot/record';
 import { Button } from '../../shell/kit/controls/Button';
 import { Badge } from '../../shell/kit/figures/Badge';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { useT } from '../../shell/language/useT';
 import { CustomerPicker } from '../CustomerPicker';
 import { clip, LONGEST_TEXT } from '../clip';

@@ -1,6 +1,6 @@
 import { motion } from 'motion/react';
 import { pageVariants } from '../../shell/appearance/motion';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { useT } from '../../shell/language/useT';
 import { CustomerPicker } from '../CustomerPicker';
 import styles from './DropView.module.css';

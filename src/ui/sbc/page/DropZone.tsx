@@ -2,7 +2,7 @@ import { FileSearch, FileUp, ShieldCheck } from 'lucide-react';
 import { Button } from '../../shell/kit/controls/Button';
 import { Spinner } from '../../shell/kit/controls/Spinner';
 import { useFileDrop } from '../../shell/kit/fields/useFileDrop';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { useT } from '../../shell/language/useT';
 import styles from './DropZone.module.css';
 

@@ -5,7 +5,7 @@ import type { SbcImport } from '../../../sbc/record';
 import type { SbcIndexEntry } from '../../../sbc/store/entry';
 import { Badge } from '../../shell/kit/figures/Badge';
 import { CountUp } from '../../shell/kit/figures/CountUp';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import type { Tone } from '../../shell/kit/tone';
 import { formatNumber } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';

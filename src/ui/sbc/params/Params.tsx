@@ -3,7 +3,7 @@ import { useDeferredValue, useMemo, useState } from 'react';
 import { inChunks } from '../../../core/collections';
 import type { SbcImport, SbcParam } from '../../../sbc/record';
 import { SearchField } from '../../shell/kit/fields/SearchField';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { Page } from '../../shell/kit/layout/Page';
 import { VirtualList } from '../../shell/kit/lists/VirtualList';
 import { useT } from '../../shell/language/useT';

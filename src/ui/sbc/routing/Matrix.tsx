@@ -3,7 +3,7 @@ import { type CSSProperties, useMemo, useState } from 'react';
 import { distinct, indexBy } from '../../../core/collections';
 import { objectsByIds } from '../../../sbc/accessors';
 import type { SbcImport } from '../../../sbc/record';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { useT } from '../../shell/language/useT';
 import { clip, LONGEST_TEXT } from '../clip';
 import { type KeyLabel, pairKey, routeFlows, type SbcRouteFlow } from './flows';

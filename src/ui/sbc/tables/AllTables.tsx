@@ -1,5 +1,5 @@
 import type { SbcImport, SbcTableSummary } from '../../../sbc/record';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { VirtualList } from '../../shell/kit/lists/VirtualList';
 import { formatNumber } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';

@@ -1,6 +1,6 @@
 import { Server } from 'lucide-react';
 import type { SbcImport } from '../../../sbc/record';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Skeleton } from '../../shell/kit/layout/Skeleton';
 import { useT } from '../../shell/language/useT';

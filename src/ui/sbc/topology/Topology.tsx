@@ -1,7 +1,7 @@
 import { ArrowRight } from 'lucide-react';
 import { useMemo } from 'react';
 import type { SbcImport } from '../../../sbc/record';
-import { CardHeader } from '../../shell/kit/layout/CardHeader';
+import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { Page } from '../../shell/kit/layout/Page';
 import { VirtualList } from '../../shell/kit/lists/VirtualList';
 import { useT } from '../../shell/language/useT';

@@ -2,7 +2,7 @@ import { RotateCw, TriangleAlert } from 'lucide-react';
 import { Component, type ReactNode } from 'react';
 import { messageOf } from '../../../core/text';
 import { Button } from '../kit/controls/Button';
-import { Card } from '../kit/layout/Card';
+import { Card } from '../kit/layout/cards/Card';
 import { IconChip } from '../kit/layout/IconChip';
 import { tr } from '../language/useT';
 import styles from './ErrorBoundary.module.css';

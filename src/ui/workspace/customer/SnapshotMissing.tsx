@@ -1,5 +1,5 @@
 import { FileQuestionMark } from 'lucide-react';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { useT } from '../../shell/language/useT';
 

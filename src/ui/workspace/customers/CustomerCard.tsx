@@ -7,7 +7,7 @@ import { classes } from '../../../core/text';
 import { itemVariants } from '../../shell/appearance/motion';
 import { Avatar } from '../../shell/kit/brand/Avatar';
 import { MiniRing } from '../../shell/kit/figures/MiniRing';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { formatNumber, relativeTime } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
 import { store } from '../../shell/store/useStore';

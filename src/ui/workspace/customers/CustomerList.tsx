@@ -1,6 +1,6 @@
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { classes } from '../../../core/text';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { VirtualList } from '../../shell/kit/lists/VirtualList';
 import { useT } from '../../shell/language/useT';
 import styles from './CustomerList.module.css';

@@ -3,7 +3,7 @@ import { motion } from 'motion/react';
 import { useMemo, useState } from 'react';
 import { itemVariants } from '../../shell/appearance/motion';
 import { Button } from '../../shell/kit/controls/Button';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { PageHeader } from '../../shell/kit/layout/PageHeader';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { classes } from '../../../core/text';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import styles from './VoiceAppCard.module.css';
 
 interface VoiceAppCardProps {

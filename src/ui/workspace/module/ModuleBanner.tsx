@@ -2,7 +2,7 @@ import { RefreshCw, ShieldAlert } from 'lucide-react';
 import { AnimatePresence, motion } from 'motion/react';
 import { ease } from '../../shell/appearance/motion';
 import { Button } from '../../shell/kit/controls/Button';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { IconChip } from '../../shell/kit/layout/IconChip';
 import { useT } from '../../shell/language/useT';
 import { useStore } from '../../shell/store/useStore';

@@ -1,8 +1,8 @@
 import { Users } from 'lucide-react';
 import { staggerDelay } from '../../shell/appearance/motion';
 import { Meter } from '../../shell/kit/figures/Meter';
-import { Card } from '../../shell/kit/layout/Card';
-import { CardHeader } from '../../shell/kit/layout/CardHeader';
+import { Card } from '../../shell/kit/layout/cards/Card';
+import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { formatNumber } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
 import styles from './LocationsCard.module.css';

@@ -5,7 +5,7 @@ import type { PhoneNumber } from '../../../snapshot/record';
 import { useTopOnChange } from '../../explorer/circuit/useTopOnChange';
 import { SearchField } from '../../shell/kit/fields/SearchField';
 import { Badge } from '../../shell/kit/figures/Badge';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { Table } from '../../shell/kit/lists/Table';
 import { VirtualRows } from '../../shell/kit/lists/VirtualRows';
 import { useT } from '../../shell/language/useT';

@@ -1,7 +1,7 @@
 import { Phone } from 'lucide-react';
 import type { NumberSplit } from '../../../models/numberPlan';
-import { Card } from '../../shell/kit/layout/Card';
-import { CardHeader } from '../../shell/kit/layout/CardHeader';
+import { Card } from '../../shell/kit/layout/cards/Card';
+import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { formatNumber } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
 import styles from './PlanCard.module.css';

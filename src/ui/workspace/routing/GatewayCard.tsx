@@ -1,7 +1,7 @@
 import { Server } from 'lucide-react';
 import type { PstnGateway } from '../../../snapshot/record';
 import { Badge } from '../../shell/kit/figures/Badge';
-import { Card } from '../../shell/kit/layout/Card';
+import { Card } from '../../shell/kit/layout/cards/Card';
 import { IconChip } from '../../shell/kit/layout/IconChip';
 import { useT } from '../../shell/language/useT';
 import { gatewayState } from './gatewayState';

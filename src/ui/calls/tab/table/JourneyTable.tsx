@@ -10,6 +10,7 @@ import { useCallText } from '../../display/useCallText';
 import { when } from '../../display/when';
 import type { JourneyRow } from '../../worker/protocol';
 import styles from './table.module.css';
+import { useGrowingList } from './useGrowingList';
 
 const FADE = { initial: { opacity: 0 }, animate: { opacity: 1 }, exit: { opacity: 0 }, transition: { duration: 0.12 } };
 
@@ -23,6 +24,7 @@ interface JourneyTableProps {
 
 export const JourneyTable = memo(function JourneyTable({ rows, zone, mask, selectedId, onSelect }: JourneyTableProps) {
   const { columns } = useCallText();
+  const drawn = useGrowingList(rows);
   const compact = selectedId !== undefined;
   // The table is one stop for the Tab key; the arrows walk its rows.
   const tabStop = rows.find(({ id }) => id === selectedId) ?? rows[0];
@@ -50,11 +52,11 @@ export const JourneyTable = memo(function JourneyTable({ rows, zone, mask, selec
         <tbody onKeyDown={(event) => moveFocus(event, event.currentTarget, 'column')}>
           {/* Only a screenful fades: hundreds of animations at each keystroke would hold up the typing. */}
           <AnimatePresence initial={false}>
-            {rows.slice(0, STAGGERED_ITEMS).map((row) => (
+            {drawn.slice(0, STAGGERED_ITEMS).map((row) => (
               <motion.tr key={row.id} {...FADE} {...rowProps(row)} />
             ))}
           </AnimatePresence>
-          {rows.slice(STAGGERED_ITEMS).map((row) => (
+          {drawn.slice(STAGGERED_ITEMS).map((row) => (
             <tr key={row.id} {...rowProps(row)} />
           ))}
         </tbody>

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import type { AnalysisWindow } from '../../../../calls/time/windows';
 import { Button } from '../../../shell/kit/controls/Button';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { useLang } from '../../../shell/language/useT';
 import { useCallText } from '../../display/useCallText';
 import { NO_FILTER } from '../../worker/journeyFilter';

@@ -4,7 +4,7 @@ import { inbound } from '../../../../models/trace/engine/walks/inbound';
 import { routesText } from '../../../../models/trace/routesText';
 import { deadEndNote, goesOn, routeFigures } from '../../../../models/trace/routeView';
 import { CountUp } from '../../../shell/kit/figures/CountUp';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { Notice } from '../../../shell/kit/layout/Notice';
 import { DetailHead, type HeadActions } from './DetailHead';
 import { InboundRoutes } from './InboundRoutes';

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { count, fmt, type TraceTexts } from '../../../../models/trace/texts';
 import { Button } from '../../../shell/kit/controls/Button';
 import { Kbd } from '../../../shell/kit/controls/Kbd';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../../shell/kit/layout/EmptyState';
 import { useVirtualRows } from '../../../shell/kit/lists/useVirtualRows';
 import { useTopOnChange } from '../../circuit/useTopOnChange';

@@ -1,6 +1,6 @@
 import { Clock } from 'lucide-react';
-import { Card } from '../../../shell/kit/layout/Card';
-import { CardHeader } from '../../../shell/kit/layout/CardHeader';
+import { Card } from '../../../shell/kit/layout/cards/Card';
+import { CardHeader } from '../../../shell/kit/layout/cards/CardHeader';
 import { formatDateTime, formatNumber, relativeTime } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';
 import { latestByProfile } from '../../../shell/store/history';

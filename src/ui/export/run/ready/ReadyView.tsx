@@ -2,7 +2,7 @@ import { CircleAlert, FlaskConical, Rocket } from 'lucide-react';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import { Button } from '../../../shell/kit/controls/Button';
 import { Spinner } from '../../../shell/kit/controls/Spinner';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { Notice } from '../../../shell/kit/layout/Notice';
 import { useT } from '../../../shell/language/useT';
 import { exportingCustomer } from '../../../shell/store/exportingCustomer';

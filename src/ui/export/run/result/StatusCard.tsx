@@ -4,7 +4,7 @@ import type { ExportResult } from '../../../../snapshot/collection/progress';
 import { spring } from '../../../shell/appearance/motion';
 import { Button } from '../../../shell/kit/controls/Button';
 import { Badge } from '../../../shell/kit/figures/Badge';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { formatDuration } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';
 import styles from './StatusCard.module.css';

@@ -5,7 +5,7 @@ import { classes } from '../../../../core/text';
 import { BrandMark } from '../../../shell/kit/brand/BrandMark';
 import { Keypad } from '../../../shell/kit/brand/Keypad';
 import { CountUp } from '../../../shell/kit/figures/CountUp';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { useT } from '../../../shell/language/useT';
 import styles from './DataFlow.module.css';
 

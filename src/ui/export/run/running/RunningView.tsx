@@ -1,7 +1,7 @@
 import { Clock, KeyRound } from 'lucide-react';
 import { useDeferredValue, useEffect, useState } from 'react';
 import { ProgressRing } from '../../../shell/kit/figures/ProgressRing';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { formatDuration } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';
 import { useStore } from '../../../shell/store/useStore';

@@ -1,7 +1,7 @@
 import { APP_AUTHOR, APP_VERSION } from '../../../../core/constants';
 import { BrandMark } from '../../../shell/kit/brand/BrandMark';
 import { Wordmark } from '../../../shell/kit/brand/Wordmark';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { useT } from '../../../shell/language/useT';
 import styles from './About.module.css';
 

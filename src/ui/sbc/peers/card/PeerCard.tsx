@@ -1,6 +1,6 @@
 import { Cable, ChevronRight } from 'lucide-react';
 import type { SbcPeer } from '../../../../sbc/peers/peers';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { useT } from '../../../shell/language/useT';
 import { MicrosoftBadge } from '../MicrosoftBadge';
 import { TeamsGlyph } from '../TeamsGlyph';

@@ -3,7 +3,7 @@ import type { CheckId, GatewayAlignment } from '../../../../sbc/alignment/record
 import type { SbcPeer } from '../../../../sbc/peers/peers';
 import type { SbcImport } from '../../../../sbc/record';
 import type { Snapshot } from '../../../../snapshot/record';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { useT } from '../../../shell/language/useT';
 import { CheckRow } from './CheckRow';
 import styles from './GatewayBridge.module.css';

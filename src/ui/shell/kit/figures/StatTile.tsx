@@ -5,7 +5,7 @@ import { classes } from '../../../../core/text';
 import { itemVariants } from '../../appearance/motion';
 import { signed } from '../../language/format';
 import { useT } from '../../language/useT';
-import { Card } from '../layout/Card';
+import { Card } from '../layout/cards/Card';
 import { CountUp } from './CountUp';
 import styles from './StatTile.module.css';
 

@@ -5,7 +5,7 @@ import { changesBySection } from '../../../export/comparison/changeFilter';
 import { KindTiles } from '../../../export/comparison/KindTiles';
 import { SkippedNotice } from '../../../export/comparison/SkippedNotice';
 import { sectionName } from '../../../export/comparison/sectionName';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../../shell/kit/layout/EmptyState';
 import { useT } from '../../../shell/language/useT';
 import styles from './ChangesTab.module.css';

@@ -6,7 +6,7 @@ import type { Snapshot } from '../../../../snapshot/record';
 import { useSnapshot } from '../../../shell/boot/useSnapshot';
 import { Button } from '../../../shell/kit/controls/Button';
 import { Select } from '../../../shell/kit/fields/Select';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../../shell/kit/layout/EmptyState';
 import { Skeleton } from '../../../shell/kit/layout/Skeleton';
 import { formatDateTime } from '../../../shell/language/format';

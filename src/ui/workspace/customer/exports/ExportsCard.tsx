@@ -1,7 +1,7 @@
 import { Archive, GitCompareArrows } from 'lucide-react';
 import { Button } from '../../../shell/kit/controls/Button';
-import { Card } from '../../../shell/kit/layout/Card';
-import { CardHeader } from '../../../shell/kit/layout/CardHeader';
+import { Card } from '../../../shell/kit/layout/cards/Card';
+import { CardHeader } from '../../../shell/kit/layout/cards/CardHeader';
 import { useT } from '../../../shell/language/useT';
 import { store } from '../../../shell/store/useStore';
 import { ExportList, type ExportListProps } from './ExportList';

@@ -1,8 +1,8 @@
 import { History } from 'lucide-react';
 import type { HistoryEntry } from '../../../../core/history/record';
 import { classes } from '../../../../core/text';
-import { Card } from '../../../shell/kit/layout/Card';
-import { CardHeader } from '../../../shell/kit/layout/CardHeader';
+import { Card } from '../../../shell/kit/layout/cards/Card';
+import { CardHeader } from '../../../shell/kit/layout/cards/CardHeader';
 import { formatDateTime, formatShortDate } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';
 import { store } from '../../../shell/store/useStore';

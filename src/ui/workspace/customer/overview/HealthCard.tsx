@@ -1,7 +1,7 @@
 import { ShieldCheck } from 'lucide-react';
 import type { SnapshotState } from '../../../shell/boot/useSnapshot';
-import { Card } from '../../../shell/kit/layout/Card';
-import { CardHeader } from '../../../shell/kit/layout/CardHeader';
+import { Card } from '../../../shell/kit/layout/cards/Card';
+import { CardHeader } from '../../../shell/kit/layout/cards/CardHeader';
 import { Skeleton } from '../../../shell/kit/layout/Skeleton';
 import { formatDateTime } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';

@@ -6,7 +6,7 @@ import { classes } from '../../../../core/text';
 import { itemVariants } from '../../../shell/appearance/motion';
 import { useSnapshot } from '../../../shell/boot/useSnapshot';
 import { Button } from '../../../shell/kit/controls/Button';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../../shell/kit/layout/EmptyState';
 import { useT } from '../../../shell/language/useT';
 import { store } from '../../../shell/store/useStore';

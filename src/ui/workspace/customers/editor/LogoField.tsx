@@ -5,7 +5,7 @@ import { classes } from '../../../../core/text';
 import { Button } from '../../../shell/kit/controls/Button';
 import { FileChooser } from '../../../shell/kit/fields/FileChooser';
 import { useFileDrop } from '../../../shell/kit/fields/useFileDrop';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { useT } from '../../../shell/language/useT';
 import { reportFailure } from '../../../shell/store/reportFailure';
 import type { FormProps } from './form';

@@ -1,7 +1,7 @@
 import { classes } from '../../../../core/text';
 import { Avatar } from '../../../shell/kit/brand/Avatar';
 import { Badge } from '../../../shell/kit/figures/Badge';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { useT } from '../../../shell/language/useT';
 import { FavoriteStar } from '../FavoriteStar';
 import type { FormProps } from './form';

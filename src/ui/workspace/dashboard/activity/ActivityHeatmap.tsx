@@ -1,8 +1,8 @@
 import { CalendarDays } from 'lucide-react';
 import { useMemo } from 'react';
 import { classes } from '../../../../core/text';
-import { Card } from '../../../shell/kit/layout/Card';
-import { CardHeader } from '../../../shell/kit/layout/CardHeader';
+import { Card } from '../../../shell/kit/layout/cards/Card';
+import { CardHeader } from '../../../shell/kit/layout/cards/CardHeader';
 import { useT } from '../../../shell/language/useT';
 import { useStore } from '../../../shell/store/useStore';
 import { WEEKS } from '../tables';

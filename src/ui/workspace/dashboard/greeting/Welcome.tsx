@@ -5,7 +5,7 @@ import { classes } from '../../../../core/text';
 import { itemVariants } from '../../../shell/appearance/motion';
 import { BrandMark } from '../../../shell/kit/brand/BrandMark';
 import { Button } from '../../../shell/kit/controls/Button';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { IconChip } from '../../../shell/kit/layout/IconChip';
 import { useT } from '../../../shell/language/useT';
 import { importProfiles, openNewCustomer } from '../../actions/profiles';

@@ -3,7 +3,7 @@ import type { HistoryEntry } from '../../../../core/history/record';
 import { classes } from '../../../../core/text';
 import { useSnapshot } from '../../../shell/boot/useSnapshot';
 import { Button } from '../../../shell/kit/controls/Button';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { Skeleton } from '../../../shell/kit/layout/Skeleton';
 import { formatDateTime } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';

@@ -1,6 +1,6 @@
 import { Phone, Rocket } from 'lucide-react';
 import { Button } from '../../../shell/kit/controls/Button';
-import { Card } from '../../../shell/kit/layout/Card';
+import { Card } from '../../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../../shell/kit/layout/EmptyState';
 import { useT } from '../../../shell/language/useT';
 import { store } from '../../../shell/store/useStore';

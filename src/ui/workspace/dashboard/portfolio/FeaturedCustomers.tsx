@@ -1,6 +1,6 @@
 import { ArrowRight } from 'lucide-react';
 import { Button } from '../../../shell/kit/controls/Button';
-import { CardHeader } from '../../../shell/kit/layout/CardHeader';
+import { CardHeader } from '../../../shell/kit/layout/cards/CardHeader';
 import { useT } from '../../../shell/language/useT';
 import { store, useStore } from '../../../shell/store/useStore';
 import { CustomerCard } from '../../customers/CustomerCard';

@@ -1,4 +1,4 @@
-import type { ImportIssue } from '../issue';
+import type { ImportIssue } from '../../issue';
 
 /** The issue with its count, or none when there is nothing to count. */
 export function counted(level: ImportIssue['level'], code: ImportIssue['code'], count: number): ImportIssue[] {

@@ -1,14 +1,14 @@
-import { type Draft, definedFields } from '../../core/values';
-import { unescapePowerBi } from '../csv/powerBi';
-import type { ImportIssue } from '../issue';
-import type { CallField } from '../sources/fields';
-import { profileOf } from '../sources/profiles';
-import { parseSourceTime } from '../time/sourceTime';
+import { type Draft, definedFields } from '../../../core/values';
+import { unescapePowerBi } from '../../csv/powerBi';
+import type { ImportIssue } from '../../issue';
+import type { CallField } from '../../sources/fields';
+import { profileOf } from '../../sources/profiles';
+import { parseSourceTime } from '../../time/sourceTime';
+import type { CallRecord, RecordLocator, RecordTimes, RecordValues, TimeBasis } from '../record';
+import type { TableImportRequest } from '../request';
+import { type CallFileMeta, type CallTable, cellOf } from '../table';
 import { counted } from './countedIssues';
-import type { CallRecord, RecordLocator, RecordTimes, RecordValues, TimeBasis } from './record';
-import type { TableImportRequest } from './request';
 import { caselessOrder, contentHashOf, naturalKeyOf, recordIdOf } from './rowIdentity';
-import { type CallFileMeta, type CallTable, cellOf } from './table';
 
 export const TIME_FIELDS = [
   ['startTime', 'start'],

@@ -1,8 +1,8 @@
-import { assertNever } from '../../core/values';
-import { hash53 } from '../journeys/hash53';
-import type { CallField } from '../sources/fields';
-import type { SourceId } from '../sources/profile';
-import type { RecordTimes, RecordValues } from './record';
+import { assertNever } from '../../../core/values';
+import { hash53 } from '../../journeys/hash53';
+import type { CallField } from '../../sources/fields';
+import type { SourceId } from '../../sources/profile';
+import type { RecordTimes, RecordValues } from '../record';
 
 type KeyParts = readonly (string | undefined)[];
 

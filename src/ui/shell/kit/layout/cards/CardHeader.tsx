@@ -1,8 +1,8 @@
 import type { LucideIcon } from 'lucide-react';
 import type { ReactNode } from 'react';
-import { classes } from '../../../../core/text';
+import { classes } from '../../../../../core/text';
+import { IconChip } from '../IconChip';
 import styles from './CardHeader.module.css';
-import { IconChip } from './IconChip';
 
 export interface CardHeaderProps {
   readonly title: ReactNode;

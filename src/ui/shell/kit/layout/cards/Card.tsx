@@ -1,5 +1,5 @@
 import type { ComponentProps, MouseEvent } from 'react';
-import { classes } from '../../../../core/text';
+import { classes } from '../../../../../core/text';
 import styles from './Card.module.css';
 import { useSpotlight } from './useSpotlight';
 
