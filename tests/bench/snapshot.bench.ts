@@ -4,7 +4,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { buildSnapshot } from '../../src/snapshot/build';
 import { collectedTenant, type UserShape } from './data/collectedTenant';
-import { median, medianMs, reportRatio, type Target } from './timing/measure';
+import { median, medianMs, reportRatio } from './timing/measure';
 
 const USERS = 20_000;
 const ROUNDS = 9;
@@ -24,7 +24,7 @@ function writeCollection(root: string, users: number, shape: UserShape) {
   return { build, parse: () => texts.map((text) => JSON.parse(text)) };
 }
 
-async function measure(root: string, shape: UserShape, againstParse?: Target): Promise<void> {
+async function measure(root: string, shape: UserShape): Promise<void> {
   const tenant = writeCollection(root, USERS, shape);
   const doubled = writeCollection(root, 2 * USERS, shape);
   const parse: number[] = [];
@@ -37,14 +37,14 @@ async function measure(root: string, shape: UserShape, againstParse?: Target): P
     build.push(await medianMs(tenant.build, once));
     buildDoubled.push(await medianMs(doubled.build, once));
   }
-  reportRatio(`${shape} user records: snapshot against JSON.parse`, median(build), median(parse), againstParse);
+  reportRatio(`${shape} user records: snapshot against JSON.parse`, median(build), median(parse), { atMost: 5 });
   reportRatio(`${shape} user records: twice the tenant`, median(buildDoubled), median(build), { atMost: 2.3 });
 }
 
 const root = mkdtempSync(join(tmpdir(), 'qua-bench-'));
 process.env.QUA_USER_DATA_DIR = root;
 try {
-  await measure(root, 'full', { atMost: 5 });
+  await measure(root, 'full');
   // The cmdlet never returns so little; with hardly anything to parse, this shows the cost of our own work.
   await measure(root, 'lean');
 } finally {
