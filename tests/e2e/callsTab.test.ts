@@ -127,7 +127,7 @@ test('pages through a large data set without a snapshot', async () => {
   await openTab('Acme');
   await openTab('Calls');
   await showAll();
-  await main.getByText('6,000').waitFor();
+  await main.getByText('6,000', { exact: true }).waitFor();
   expect(await choice('Anchor time').count()).toBe(0);
 
   await choice('Outcome').selectOption('failed');

@@ -1,7 +1,8 @@
 import { CircleX, Upload } from 'lucide-react';
-import { AnimatePresence, motion } from 'motion/react';
+import { motion } from 'motion/react';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { pageVariants } from '../../shell/appearance/motion';
+import { useFadeSwap } from '../../shell/appearance/useFadeSwap';
 import { Button } from '../../shell/kit/controls/Button';
 import { Badge } from '../../shell/kit/figures/Badge';
 import { bringIntoView, Notice } from '../../shell/kit/layout/Notice';
@@ -30,6 +31,15 @@ const STEPS = ['pick', 'map', 'done'] as const;
 export function ImportWizard({ open, onClose, profile, zone, mask, onImported }: ImportWizardProps) {
   const { wizard: t } = useCallText();
   const { stage, busy, error, pick, edit, submit, toStart } = useWizard(open, profile.id, zone, onImported);
+
+  const body = (
+    <>
+      {stage.step === 'pick' && <PickStep busy={busy} onFile={pick} />}
+      {stage.step === 'map' && <MapStep draft={stage.draft} onEdit={edit} {...{ profile, zone, mask }} />}
+      {stage.step === 'done' && <DoneStep outcomes={stage.outcomes} />}
+    </>
+  );
+  const swap = useFadeSwap(stage.step, body, pageVariants);
 
   const footer = stage.step !== 'pick' && (
     <>
@@ -65,22 +75,9 @@ export function ImportWizard({ open, onClose, profile, zone, mask, onImported }:
             {error}
           </Notice>
         )}
-        <AnimatePresence mode="wait" initial={false}>
-          <motion.div
-            key={stage.step}
-            ref={takeFocus}
-            tabIndex={-1}
-            className={styles.step}
-            variants={pageVariants}
-            initial="hidden"
-            animate="show"
-            exit="exit"
-          >
-            {stage.step === 'pick' && <PickStep busy={busy} onFile={pick} />}
-            {stage.step === 'map' && <MapStep draft={stage.draft} onEdit={edit} {...{ profile, zone, mask }} />}
-            {stage.step === 'done' && <DoneStep outcomes={stage.outcomes} />}
-          </motion.div>
-        </AnimatePresence>
+        <motion.div key={swap.id} ref={takeFocus} tabIndex={-1} className={styles.step} {...swap.fade}>
+          {swap.content}
+        </motion.div>
       </div>
     </Sheet>
   );

@@ -1,9 +1,10 @@
 import { ScanSearch } from 'lucide-react';
-import { AnimatePresence, motion } from 'motion/react';
-import { type KeyboardEvent, useRef, useState } from 'react';
+import { motion } from 'motion/react';
+import { type KeyboardEvent, type ReactNode, useRef, useState } from 'react';
 import type { PeriodFilter } from '../../../models/circuit/model';
 import { traceText } from '../../../models/trace/texts';
 import type { Snapshot } from '../../../snapshot/record';
+import { useFadeSwap } from '../../shell/appearance/useFadeSwap';
 import { Kbd } from '../../shell/kit/controls/Kbd';
 import { SearchField } from '../../shell/kit/fields/SearchField';
 import { Card } from '../../shell/kit/layout/cards/Card';
@@ -30,8 +31,8 @@ export interface TraceExplorerProps {
 }
 
 const SWAP = {
-  initial: { opacity: 0, y: 6 },
-  animate: { opacity: 1, y: 0, transition: { duration: 0.16 } },
+  hidden: { opacity: 0, y: 6 },
+  show: { opacity: 1, y: 0, transition: { duration: 0.16 } },
   exit: { opacity: 0, transition: { duration: 0.06 } },
 } as const;
 
@@ -89,27 +90,34 @@ export function TraceExplorer({ snapshot, initialRef, onShowInCircuit, onSimulat
       </Card>
       <div className={styles.columns}>
         <ResultList results={results} typed={search.query} searched={search.searched} selected={selected} t={t} />
-        <AnimatePresence mode="wait" initial={false}>
-          <motion.div key={selected ?? ''} {...SWAP}>
-            {selected ? (
-              <TraceDetail
-                ix={ix}
-                refId={selected}
-                period={period}
-                t={t}
-                canBack={search.canBack}
-                onBack={search.onBack}
-                onPick={search.onPick}
-                onShowInCircuit={onShowInCircuit}
-                onSimulate={onSimulate}
-                simulateTip={customer.tabs.simulate}
-              />
-            ) : (
-              <PickPanel jumps={totals.jumps} t={t} onJump={search.quick} />
-            )}
-          </motion.div>
-        </AnimatePresence>
+        <DetailArea selected={selected ?? ''}>
+          {selected ? (
+            <TraceDetail
+              ix={ix}
+              refId={selected}
+              period={period}
+              t={t}
+              canBack={search.canBack}
+              onBack={search.onBack}
+              onPick={search.onPick}
+              onShowInCircuit={onShowInCircuit}
+              onSimulate={onSimulate}
+              simulateTip={customer.tabs.simulate}
+            />
+          ) : (
+            <PickPanel jumps={totals.jumps} t={t} onJump={search.quick} />
+          )}
+        </DetailArea>
       </div>
     </>
+  );
+}
+
+function DetailArea({ selected, children }: { readonly selected: string; readonly children: ReactNode }) {
+  const { id, content, fade } = useFadeSwap(selected, children, SWAP);
+  return (
+    <motion.div key={id} {...fade}>
+      {content}
+    </motion.div>
   );
 }

@@ -1,8 +1,9 @@
 import { ArrowLeft, Rocket } from 'lucide-react';
-import { AnimatePresence, motion } from 'motion/react';
+import { motion } from 'motion/react';
 import { useRef } from 'react';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { pageVariants } from '../../shell/appearance/motion';
+import { useFadeSwap } from '../../shell/appearance/useFadeSwap';
 import { Avatar } from '../../shell/kit/brand/Avatar';
 import { Button } from '../../shell/kit/controls/Button';
 import { catchFocus } from '../../shell/kit/layout/catchFocus';
@@ -80,20 +81,10 @@ function Content({ customer, onChange }: { readonly customer: CustomerProfile; r
   }
 
   const view = chooseView();
+  const { id, content, fade } = useFadeSwap(view.key, view, pageVariants, onChange);
   return (
-    <AnimatePresence mode="wait" onExitComplete={onChange}>
-      <motion.div
-        key={view.key}
-        ref={catchFocus}
-        tabIndex={-1}
-        className={styles.view}
-        variants={pageVariants}
-        initial="hidden"
-        animate="show"
-        exit="exit"
-      >
-        {view}
-      </motion.div>
-    </AnimatePresence>
+    <motion.div key={id} ref={catchFocus} tabIndex={-1} className={styles.view} {...fade} initial="hidden">
+      {content}
+    </motion.div>
   );
 }

@@ -1,7 +1,8 @@
 import { motion } from 'motion/react';
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import type { ReactNode } from 'react';
 import { ProfileEditor } from '../../workspace/customers/editor/ProfileEditor';
 import { pageVariants } from '../appearance/motion';
+import { useFadeSwap } from '../appearance/useFadeSwap';
 import { ShortcutsDialog } from '../hotkeys/ShortcutsDialog';
 import { useHotkeys } from '../hotkeys/useHotkeys';
 import { catchFocus } from '../kit/layout/catchFocus';
@@ -46,30 +47,19 @@ export function Layout({ children }: { readonly children: ReactNode }) {
   );
 }
 
-/** The old page fades out first. On a timer: `AnimatePresence` stays blank when the view changes just as a fade ends. */
 function PageArea({ children }: { readonly children: ReactNode }) {
   const view = useStore((state) => state.view);
-  const [shown, setShown] = useState({ view, page: children });
-  const leaving = view !== shown.view;
-  const showNext = useEffectEvent(() => setShown({ view, page: children }));
-  useEffect(() => {
-    if (!leaving) return;
-    const timer = setTimeout(() => showNext(), pageVariants.exit.transition.duration * 1000);
-    return () => clearTimeout(timer);
-  }, [leaving]);
-
-  const fullBleed = FULL_BLEED.has(shown.view);
+  const { id, content, fade } = useFadeSwap(view, children, pageVariants);
+  const fullBleed = FULL_BLEED.has(id);
   return (
     <motion.div
-      key={shown.view}
+      key={id}
       ref={catchFocus}
       tabIndex={-1}
       className={fullBleed ? styles.fullBleed : styles.scrolling}
-      variants={pageVariants}
-      initial="hidden"
-      animate={leaving ? 'exit' : 'show'}
+      {...fade}
     >
-      <ErrorBoundary>{fullBleed ? shown.page : <div className={styles.column}>{shown.page}</div>}</ErrorBoundary>
+      <ErrorBoundary>{fullBleed ? content : <div className={styles.column}>{content}</div>}</ErrorBoundary>
     </motion.div>
   );
 }
