@@ -12,9 +12,12 @@ export interface ScannedRows {
 }
 
 const QUOTE = 0x22;
+/** Up to this length the engine copies a cell out of the text, and compares it cheaply. */
+const SHORT_CELL = 12;
 
 /** Splits a text into at most `limit` rows of cells. Empty lines are counted but not kept. */
 export function scanRows(text: string, delimiter: string, limit: number): ScannedRows {
+  const delimiterCode = delimiter.charCodeAt(0);
   const nextDelimiter = finder(text, delimiter);
   const nextFeed = finder(text, '\n');
   const nextReturn = finder(text, '\r');
@@ -38,15 +41,20 @@ export function scanRows(text: string, delimiter: string, limit: number): Scanne
     return end === firstQuote ? inner : inner.replaceAll('""', '"');
   }
 
+  function keep(cell: string, column: number): void {
+    // Types and codes repeat down a column: sharing the one above leaves the garbage collector less to move.
+    if (cell.length <= SHORT_CELL && cell === cells[column]) return;
+    cells[column] = cell.length > MAX_FIELD ? cell.slice(0, MAX_FIELD) : cell;
+  }
+
   function readRow(): string[] {
     let lineEnd = -1;
     let count = 0;
     do {
       const quoted = text.charCodeAt(at) === QUOTE ? readQuoted() : '';
       if (lineEnd < at) lineEnd = Math.min(nextFeed(at), nextReturn(at));
-      const end = Math.min(nextDelimiter(at), lineEnd);
-      const cell = quoted + text.slice(at, end);
-      if (count < MAX_COLUMNS) cells[count++] = cell.length > MAX_FIELD ? cell.slice(0, MAX_FIELD) : cell;
+      const end = text.charCodeAt(at) === delimiterCode ? at : Math.min(nextDelimiter(at), lineEnd);
+      if (count < MAX_COLUMNS) keep(end === at ? quoted : quoted + text.slice(at, end), count++);
       at = end + 1;
     } while (at <= lineEnd);
     if (text.startsWith('\r\n', lineEnd)) at++;

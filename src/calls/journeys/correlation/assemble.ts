@@ -1,5 +1,4 @@
 import { distinct, indexBy } from '../../../core/collections';
-import { definedFields } from '../../../core/values';
 import type { SourceId } from '../../sources/profile';
 import { fitted, NO_ITEMS } from '../fitted';
 import { hash53 } from '../hash53';
@@ -28,10 +27,10 @@ export function assemble(group: LegGroup, demoRuns: ReadonlySet<string>): CallJo
   const answers = gather(legs, (leg) => leg.answers);
   const { startUtc, endUtc } = timeSpan(legs);
   const opening = family === 'pstn' ? undefined : legs[0];
-  const journey = definedFields<OpenJourney>({
+  const journey: OpenJourney = {
     id: journeyId(legs),
     legs,
-    grouping: definedFields({ basis, evidence, idType, value, ambiguous }),
+    grouping: { basis, evidence, idType, value, ambiguous },
     startUtc,
     endUtc,
     caller: opening?.from,
@@ -45,7 +44,7 @@ export function assemble(group: LegGroup, demoRuns: ReadonlySet<string>): CallJo
     candidates: [],
     provisional: legs.some(({ provisional }) => provisional),
     demo: legs.some(({ source, runId }) => source === 'demo' || demoRuns.has(runId)),
-  });
+  };
   journey.flags = flagsOf(journey, family);
   journey.route = ROUTES[family](journey);
   return journey;

@@ -1,4 +1,4 @@
-import { type Draft, definedFields } from '../../../core/values';
+import type { Draft } from '../../../core/values';
 import type { CallRecord, RecordValues } from '../../dataset/record';
 import type { ConfigIndex } from '../configIndex';
 import { remembered } from '../remembered';
@@ -22,13 +22,11 @@ export function readDirectRoutingRow(leg: Draft<CallLeg>, { source, values }: Ca
   leg.from = identityOf(values.callerNumber, 'callerNumber');
   leg.to = identityOf(values.calleeNumber, 'calleeNumber');
   readTeamsParty(leg, values, bot, config);
-  leg.technical = definedFields(
-    Object.assign(sipDetails(values), {
-      mediaBypass: parseSuccess(values.mediaBypass),
-      mediaRegion: values.mediaRegion,
-      signalingRegion: values.signalingRegion,
-    }),
-  );
+  leg.technical = Object.assign(sipDetails(values), {
+    mediaBypass: parseSuccess(values.mediaBypass),
+    mediaRegion: values.mediaRegion,
+    signalingRegion: values.signalingRegion,
+  });
   leg.durations = inviteToEnd(values.durationSec);
   leg.outcomes = successOutcomes(values.success);
   if (leg.technical.success) leg.answers = [connection(leg, bot, bot ? 'bot-leg-success' : 'leg-success')];
@@ -40,10 +38,10 @@ export function readPstnRow(leg: Draft<CallLeg>, { values }: CallRecord, config?
   leg.kind = 'pstn';
   leg.callType = values.callType;
   leg.direction = direction;
-  leg.pstnNumbers = definedFields({
+  leg.pstnNumbers = {
     callerId: identityOf(values.pstnCallerId, 'pstnCallerId'),
     destination: identityOf(values.pstnDestinationNumber, 'pstnDestinationNumber'),
-  });
+  };
   readTeamsParty(leg, values, bot, config);
   leg.operator = values.operator;
   leg.connectivity = operatorConnectivity(clean(values.operator));
@@ -70,7 +68,7 @@ function readTeamsParty(leg: Draft<CallLeg>, values: RecordValues, bot: boolean,
 
 function connection({ party, startUtc }: CallLeg, bot: boolean, basis: CallAnswer['basis']): CallAnswer {
   const kind = bot ? 'service' : 'established';
-  return definedFields<CallAnswer>({ kind, who: party, atUtc: startUtc, evidence: 'observed', basis });
+  return { kind, who: party, atUtc: startUtc, evidence: 'observed', basis };
 }
 
 function supplierOf(text?: string): LegDuration['suppliedBy'] {

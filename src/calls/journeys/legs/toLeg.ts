@@ -1,4 +1,4 @@
-import { type Draft, definedFields } from '../../../core/values';
+import type { Draft } from '../../../core/values';
 import type { CallRecord, ImportRun } from '../../dataset/record';
 import type { SourceId } from '../../sources/profile';
 import type { ConfigIndex } from '../configIndex';
@@ -26,6 +26,6 @@ const READERS: Readonly<Record<SourceId, RowReader>> = {
 export function toLeg(record: CallRecord, run?: ImportRun, config?: ConfigIndex, anchorMs?: number): CallLeg {
   const leg = bareLeg(record, run, anchorMs);
   READERS[record.source](leg, record, config);
-  // Filled key by key, an object this wide becomes a hash table in V8; its copy is compact again.
-  return { ...definedFields(leg) };
+  // Fields without a value stay as `undefined`: a copy without them, for every row, slows the whole analysis.
+  return leg;
 }
