@@ -41,6 +41,7 @@ const tests: ViteUserConfig = {
           name: 'e2e',
           include: ['tests/**/*.test.ts'],
           globalSetup: 'tests/support/globalSetup.ts',
+          setupFiles: 'tests/support/ownDisplay.ts',
           testTimeout: 120_000,
           hookTimeout: 120_000,
           expect: { poll: { timeout: 15_000 } },

@@ -2,10 +2,11 @@ import { readdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { makeScratchFolder } from './setup/build.mjs';
 import { bundle } from './setup/bundle.mjs';
+import { startDisplay } from './setup/display.mjs';
 import { ensurePackages } from './setup/packages.mjs';
 import { run } from './setup/programs.mjs';
 import { inProject, printFailure } from './setup/project.mjs';
-import { openWorkbench } from './setup/workbench.mjs';
+import { prepareWorkbench } from './setup/workbench.mjs';
 
 const FOLDER = 'tests/bench';
 const SUFFIX = '.bench.ts';
@@ -41,12 +42,13 @@ async function runBenchmark(name) {
 try {
   const names = chooseBenchmarks(process.argv.slice(2));
   ensurePackages();
-  const closeWorkbench = await openWorkbench();
+  await prepareWorkbench();
+  const stopDisplay = await startDisplay();
   const failed = [];
   for (const name of names) {
     if (!(await runBenchmark(name))) failed.push(name);
   }
-  closeWorkbench();
+  stopDisplay();
   if (failed.length > 0) throw new Error(`\nFailed or missed a target: ${failed.join(', ')}.`);
 } catch (error) {
   printFailure(error);

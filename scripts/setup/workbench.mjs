@@ -1,12 +1,8 @@
 import { ensureBuild } from './build.mjs';
-import { startDisplay } from './display.mjs';
 import { ensureTools } from './tools.mjs';
 
-/**
- * Prepares what end-to-end tests and benchmarks stand on; their processes inherit it through the environment.
- * @returns {Promise<() => void>} Clears it away.
- */
-export async function openWorkbench() {
+/** Prepares what end-to-end tests and benchmarks stand on; their processes inherit it through the environment. */
+export async function prepareWorkbench() {
   ensureTools();
   try {
     process.env.QUA_BUILD_DIR = await ensureBuild();
@@ -14,5 +10,4 @@ export async function openWorkbench() {
     // Only those that ask for the build fail with it.
     process.env.QUA_BUILD_ERROR = error instanceof Error ? error.message : String(error);
   }
-  return startDisplay();
 }

@@ -1,5 +1,5 @@
 import type { TestProject } from 'vitest/node';
-import { openWorkbench } from '../../scripts/setup/workbench.mjs';
+import { prepareWorkbench } from '../../scripts/setup/workbench.mjs';
 
 declare module 'vitest' {
   export interface ProvidedContext {
@@ -7,9 +7,8 @@ declare module 'vitest' {
   }
 }
 
-export async function setup(project: TestProject): Promise<() => void> {
-  const close = await openWorkbench();
+export async function setup(project: TestProject): Promise<void> {
+  await prepareWorkbench();
   // After a failed build the reason stands in for the folder, so it shows in the failure of each test that needs one.
   project.provide('buildDir', process.env.QUA_BUILD_DIR ?? `${process.env.QUA_BUILD_ERROR}`);
-  return close;
 }

@@ -33,7 +33,7 @@ const acme = snapshot({
 const lanesOf = (page: Page) =>
   page.locator('[data-lane]').evaluateAll((lanes) => lanes.map((lane) => Number(lane.dataset.lane)));
 
-/** With the pointer out of the way: the display's own one passes by whenever another test opens a window. */
+/** With the pointer out of the way. */
 async function litKinds(page: Page) {
   await page.getByRole('heading', { level: 1 }).hover();
   const lit = page.locator('[data-lane] button:not([data-dimmed])');

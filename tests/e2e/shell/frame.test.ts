@@ -39,7 +39,6 @@ test('the sidebar and the keys lead through the pages and back', async () => {
   expect(await litEntries(page)).toEqual(['Overview']);
   expect(await sidebarEntry(page, 'Overview').isEnabled()).toBe(true);
   expect(await sidebarEntry(page, 'Reports').isEnabled()).toBe(false);
-  // The windows of other tests share the display, and one that opens can take the pointer away.
   const tipOnHover = async () => {
     await sidebarEntry(page, 'Checks').hover();
     return page.getByRole('tooltip').allTextContents();

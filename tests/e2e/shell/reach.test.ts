@@ -36,8 +36,12 @@ test('in the smallest window a cut text has a tip, and a toast leaves the button
   await page.setViewportSize(SMALLEST_WINDOW);
   await reloadUi(page);
 
-  await page.getByRole('navigation').getByText(name).hover();
-  expect(await page.getByRole('tooltip').textContent()).toBe(name);
+  const tipOnHover = async () => {
+    await page.getByRole('main').hover();
+    await page.getByRole('navigation').getByText(name).hover();
+    return page.getByRole('tooltip').textContent({ timeout: 3000 });
+  };
+  await expect.poll(tipOnHover).toBe(name);
 
   await page.keyboard.press('Control+n');
   await (await storeOf(page)).evaluate((store) =>
