@@ -104,7 +104,8 @@ it('lights the link of the section that is being read', async () => {
       links.filter((link) => getComputedStyle(link).opacity === '1').map((link) => link.getAttribute('href')),
     );
   for (const target of ['#users', '#dashboard']) {
-    await page.locator(target).evaluate((section) => section.scrollIntoView());
+    // In one jump: a smooth scroll on a busy machine can report the sections that it passed together with the target.
+    await page.locator(target).evaluate((section) => section.scrollIntoView({ behavior: 'instant' }));
     await expect.poll(lit).toEqual([target]);
   }
 });
