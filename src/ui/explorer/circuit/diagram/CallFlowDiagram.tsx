@@ -10,6 +10,7 @@ import { useTopOnChange } from '../useTopOnChange';
 import styles from './CallFlowDiagram.module.css';
 import { type DiagramLayout, diagramLayout, findBlock, GUTTER, RIGHT_MARGIN, routeThrough } from './diagramLayout';
 import { Lane } from './Lane';
+import { type Jump, useJump } from './useJump';
 import { useSeenRange } from './useSeenRange';
 
 export interface CallFlowDiagramProps {
@@ -31,7 +32,7 @@ export function CallFlowDiagram({ model, width, scale = 1, selected, onSelect, q
   const root = useRef<HTMLDivElement>(null);
   const [hovered, setHovered] = useState<string>();
   const [focusAt, setFocusAt] = useState<number>();
-  const [flash, setFlash] = usePassing<{ readonly lane: number }>(FLASH_MS);
+  const [flash, setFlash] = usePassing<Jump>(FLASH_MS);
   // Lanes that scroll into view later are there at once.
   const [entering] = usePassing(ENTRANCE_MS, true);
 
@@ -46,6 +47,7 @@ export function CallFlowDiagram({ model, width, scale = 1, selected, onSelect, q
     scale,
     chosen && chosen.lane.band.y + chosen.placed.y + chosen.placed.h / 2,
   );
+  useJump(root, flash, scale);
   const seen = lanes.filter(({ band }) => band.y < bottom && band.y + band.h > top);
   // With a lane on either side of the focus, the keyboard always finds a next block.
   const isNearFocus = (position: number) => focusAt !== undefined && Math.abs(position - focusAt) <= 1;
@@ -94,7 +96,7 @@ export function CallFlowDiagram({ model, width, scale = 1, selected, onSelect, q
           selectedId={selected}
           chain={chain}
           matches={matches}
-          flash={flash?.lane === lane.band.index ? flash : undefined}
+          flash={flash?.lane === lane.band.index}
           onHover={setHovered}
           onFocus={setFocusAt}
           onPress={press}

@@ -1,5 +1,4 @@
-import { useReducedMotionConfig } from 'motion/react';
-import { memo, useEffect, useRef } from 'react';
+import { memo } from 'react';
 import { classes } from '../../../../core/text';
 import type { PlacedNode } from '../../../../models/circuit/layout/record';
 import type { CircuitNode } from '../../../../models/circuit/model';
@@ -17,8 +16,7 @@ export interface LaneProps {
   readonly selectedId?: string;
   readonly chain?: ReadonlySet<string>;
   readonly matches?: (node: CircuitNode) => boolean;
-  /** A new one for every jump to this lane. */
-  readonly flash?: object;
+  readonly flash: boolean;
   readonly onHover: (id: string | undefined) => void;
   readonly onFocus: (position: number) => void;
   readonly onPress: (placed: PlacedNode) => void;
@@ -32,18 +30,17 @@ export const Lane = memo(function Lane({ lane, activeId, selectedId, chain, matc
   const { links, chips } = lane.layout;
   // Column by column, which is also the order in which the keyboard walks them.
   const nodes = lane.layout.nodes.toSorted((a, b) => a.col - b.col);
-  const root = useJumpTarget(flash);
   const found = matches && new Set(nodes.filter(({ node }) => matches(node)).map(({ node }) => node.id));
   const lit = chain ?? found;
   const delay = Math.min(lane.position, STAGGERED_LANES) * 0.03;
 
   return (
-    <div ref={root} className={styles.lane} style={{ top: band.y, height: band.h }} data-lane={band.index}>
+    <div className={styles.lane} style={{ top: band.y, height: band.h }} data-lane={band.index}>
       <div
         className={classes(drawing.band, styles.band)}
         style={{ animationDelay: `${delay}s` }}
         data-odd={band.index % 2 === 1 || undefined}
-        data-flash={flash && true}
+        data-flash={flash || undefined}
         data-dimmed={found?.size === 0 || undefined}
       >
         <span style={{ width: GUTTER }}>{band.index}</span>
@@ -87,22 +84,3 @@ export const Lane = memo(function Lane({ lane, activeId, selectedId, chain, matc
     </div>
   );
 });
-
-/** Brings the lane to the middle of the view after a jump, and the focus with it. */
-function useJumpTarget(flash: object | undefined) {
-  const root = useRef<HTMLDivElement>(null);
-  const still = useReducedMotionConfig();
-  useEffect(() => {
-    const lane = root.current;
-    if (!flash || !lane) return;
-    lane.querySelector<HTMLElement>('[data-kind="aa"]')?.focus({ preventScroll: true });
-    // Two frames: the details panel may have opened, and the diagram must first have shrunk to the room that is left.
-    let frame = requestAnimationFrame(() => {
-      frame = requestAnimationFrame(() =>
-        lane.scrollIntoView({ block: 'center', behavior: still ? 'auto' : 'smooth' }),
-      );
-    });
-    return () => cancelAnimationFrame(frame);
-  }, [flash, still]);
-  return root;
-}
