@@ -44,8 +44,6 @@ const tests: ViteUserConfig = {
           setupFiles: 'tests/support/ownDisplay.ts',
           testTimeout: 120_000,
           hookTimeout: 120_000,
-          // A real browser loses a race now and then. The output marks each retry; a steady fault fails twice.
-          retry: 1,
           expect: { poll: { timeout: 15_000 } },
           // Each worker drives a program and a browser, which need cores of their own.
           maxWorkers: Math.max(2, Math.floor(availableParallelism() / 2)),
