@@ -1,3 +1,5 @@
+import { compareText } from './text';
+
 export const MINUTE_MS = 60_000;
 export const DAY_MS = 86_400_000;
 
@@ -7,7 +9,7 @@ export function nowIso(): string {
 
 /** Orders ISO times from the latest to the earliest; an empty text comes last. */
 export function latestFirst(left: string, right: string): number {
-  return Number(left < right) - Number(left > right);
+  return compareText(right, left);
 }
 
 export function twoDigits(value: number): string {

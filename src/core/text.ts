@@ -9,6 +9,10 @@ export function norm(value?: string | number | boolean | null): string {
     .toLowerCase();
 }
 
+export function capitalised(text: string): string {
+  return text.charAt(0).toUpperCase() + text.slice(1);
+}
+
 /** A name as it stands in folder and file names. */
 export function slugify(value: string): string {
   const slug = stripAccents(value)

@@ -1,20 +1,7 @@
-/** The rows of the appendix's status table: the snapshot's collectors, plus the tenant and its schedules. */
-export const COLLECTORS = [
+import { type AuxiliaryCollectorName, type CollectorName, COLLECTORS as SNAPSHOT_COLLECTORS } from '../snapshot/record';
+
+/** The rows of the appendix's status table: the tenant first, and the schedules with their attendants. */
+export const COLLECTORS: readonly (CollectorName | AuxiliaryCollectorName)[] = [
   'tenant',
-  'resourceAccounts',
-  'associations',
-  'autoAttendants',
-  'schedules',
-  'autoAttendantHolidays',
-  'callQueues',
-  'phoneNumbers',
-  'users',
-  'civicAddresses',
-  'emergencyLocations',
-  'gateways',
-  'voiceRoutes',
-  'voiceRoutingPolicies',
-  'pstnUsages',
-  'dialPlans',
-  'callingPolicies',
-] as const;
+  ...SNAPSHOT_COLLECTORS.flatMap((name) => (name === 'autoAttendants' ? ([name, 'schedules'] as const) : [name])),
+];

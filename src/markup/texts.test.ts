@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { expectSameShapeInEveryLanguage } from '../../tests/support/messageTables';
-import { COLLECTORS as SNAPSHOT_COLLECTORS } from '../snapshot/record';
+import { AUXILIARY_COLLECTORS } from '../snapshot/record';
 import { COLLECTORS } from './collectors';
 import { type ReportTexts, reportMessages } from './texts';
 
@@ -10,7 +10,7 @@ describe('reportMessages', () => {
   });
 
   it('has a row in the appendix for every collector of a snapshot', () => {
-    expect(COLLECTORS).toEqual(expect.arrayContaining([...SNAPSHOT_COLLECTORS]));
+    expect(COLLECTORS).toEqual(expect.arrayContaining([...AUXILIARY_COLLECTORS]));
     expect(Object.keys(reportMessages.nl.appendix.collectors)).toEqual(COLLECTORS);
   });
 

@@ -4,6 +4,7 @@ import { mkdirSync, realpathSync, rmSync } from 'node:fs';
 import { connect, createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { codeOf } from '../core/storage/heldFiles';
 
 /**
  * Claims the folder until this process ends; false when another process has it. The claim is a named pipe or a local
@@ -23,7 +24,7 @@ async function listenOn(address: string): Promise<boolean> {
     await once(server.listen(address), 'listening');
     return true;
   } catch (error) {
-    if ((error as NodeJS.ErrnoException).code === 'EADDRINUSE') return false;
+    if (codeOf(error) === 'EADDRINUSE') return false;
     throw error;
   }
 }

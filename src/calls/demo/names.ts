@@ -1,3 +1,4 @@
+import { capitalised } from '../../core/text';
 import { DEMO_DOMAIN, FIRST_USER, PRIMARY_SBC, SECOND_USER, sampleUserName } from '../../snapshot/demo/sampleNames';
 import { hash53 } from '../journeys/hash53';
 
@@ -27,10 +28,7 @@ export const DEMO_DEFAULTS: DemoNames = {
 };
 
 export function personName(userName: string): string {
-  return userName
-    .split('.')
-    .map((word) => word.charAt(0).toUpperCase() + word.slice(1))
-    .join(' ');
+  return userName.split('.').map(capitalised).join(' ');
 }
 
 export function conferenceId(key: string): string {

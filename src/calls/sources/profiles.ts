@@ -9,7 +9,7 @@ import {
 } from './columns';
 import type { FileSourceId, SourceId, SourceLatency, SourceProfile } from './profile';
 
-const LEARN = 'https://learn.microsoft.com/en-us';
+export const LEARN = 'https://learn.microsoft.com/en-us';
 const TEAMS_DOCS = `${LEARN}/microsoftteams`;
 const GRAPH_DOCS = `${LEARN}/graph/api/resources`;
 

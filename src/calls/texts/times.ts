@@ -1,7 +1,7 @@
 import { formatInZone, offsetLabel } from '../time/localText';
 import type { TextArgs } from './codedText';
 
-const ISO = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}/;
+export const ISO = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}/;
 
 /** Such as "2024-07-01 08:05 (UTC+02:00)". */
 export function whenWithOffset(utc: string | undefined, zone: string): string {

@@ -1,3 +1,4 @@
+import { capitalised } from '../../core/text';
 import { entryOf } from '../../core/values';
 import type { MenuOption } from '../../snapshot/record';
 
@@ -78,5 +79,5 @@ export function tidy(fragment: string): string {
     .replace(/^[\s,;:–-]+|[\s,;:.!?–-]+$/g, '')
     .replace(/\s+/g, ' ');
   if (label.length > LONGEST_HINT || /\d{3}/.test(label)) return '';
-  return label.charAt(0).toUpperCase() + label.slice(1);
+  return capitalised(label);
 }

@@ -13,6 +13,11 @@ export interface HealthScore {
 /** The rank in a list of checks, lowest first: what was not assessed stands before what passed. */
 export const severityOrder: Readonly<Record<Severity, number>> = { fail: 0, warn: 1, unknown: 2, pass: 3 };
 
+/** Of equally severe checks, the one with the most items first. */
+export function worstFirst(checks: readonly HealthCheck[]): HealthCheck[] {
+  return checks.toSorted((a, b) => severityOrder[a.severity] - severityOrder[b.severity] || b.count - a.count);
+}
+
 export function healthTally(checks: readonly HealthCheck[]): Required<SeverityTally> {
   const count = (severity: Severity) => checks.filter((check) => check.severity === severity).length;
   return { pass: count('pass'), warn: count('warn'), fail: count('fail'), unknown: count('unknown') };

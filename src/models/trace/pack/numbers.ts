@@ -2,6 +2,7 @@ import { indexBy } from '../../../core/collections';
 import { norm } from '../../../core/text';
 import type { PhoneNumber, ResourceAccount, Snapshot } from '../../../snapshot/record';
 import type { CircuitLane, CircuitNode } from '../../circuit/model';
+import { locationOf, typeOf } from '../../numberPlan';
 import { digitsOf } from '../../phoneNumbers';
 import { numberRef } from '../../refs';
 import { addEdge, addFact, addNode, addNumber, addTerm, laneOwner, type NodeDraft, type PackDraft } from './draft';
@@ -58,7 +59,7 @@ function addDialIn(
 /** A number gets a node of its own only when it is neither a dial-in number nor a known person's. */
 function addInventoryEntry(draft: PackDraft, entry: PhoneNumber, dialIn: NodeDraft | undefined): void {
   const { facts } = draft.texts;
-  const location = entry.locationName || entry.placeName;
+  const location = locationOf(entry);
   if (dialIn) {
     addTerm(dialIn, 'location', location);
     if (!dialIn.facts.some(([label]) => label === facts.location)) addFact(dialIn, facts.location, location);
@@ -73,7 +74,7 @@ function addInventoryEntry(draft: PackDraft, entry: PhoneNumber, dialIn: NodeDra
   addLooseNumber(draft, entry, location);
 }
 
-function addLooseNumber(draft: PackDraft, entry: PhoneNumber, location: string | undefined): void {
+function addLooseNumber(draft: PackDraft, entry: PhoneNumber, location: string): void {
   const { facts, free } = draft.texts;
   const number = entry.telephoneNumber;
   const assignee = entry.assignedDisplayName || entry.assignedTo;
@@ -84,6 +85,6 @@ function addLooseNumber(draft: PackDraft, entry: PhoneNumber, location: string |
   addTerm(node, 'location', location);
   addTerm(node, 'assigned', holder);
   addFact(node, facts.assignedTo, holder || free);
-  addFact(node, facts.type, entry.numberType || entry.assignmentCategory);
+  addFact(node, facts.type, typeOf(entry));
   addFact(node, facts.location, location);
 }

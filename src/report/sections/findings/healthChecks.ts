@@ -5,7 +5,7 @@ import { icon, severityIcon } from '../../../markup/icons';
 import { R, RL, reportLang } from '../../../markup/language';
 import { maskItem, person } from '../../../markup/masking';
 import { categoryLabel } from '../../../snapshot/health/checks';
-import { healthTally, severityOrder } from '../../../snapshot/health/score';
+import { healthTally, worstFirst } from '../../../snapshot/health/score';
 import type { HealthCheck, Severity, Snapshot } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
 import { badge, headOf, section } from '../parts';
@@ -17,14 +17,11 @@ export function renderHealthChecks({ healthChecks: checks }: Snapshot): string {
   if (checks.length === 0) {
     return section(SECTION_IDS.healthChecks, [headOf('healthChecks'), unavailable(RL().sections.healthChecks)]);
   }
-  const byUrgency = checks.toSorted(
-    (a, b) => severityOrder[a.severity] - severityOrder[b.severity] || b.count - a.count,
-  );
   return section(SECTION_IDS.healthChecks, [
     headOf('healthChecks', checks.length),
     scoreBlock(checks),
     `<p class="sub-desc">${h(R().checks.formula)}</p>`,
-    `<div class="health-list">${byUrgency.map(checkCard).join('\n')}</div>`,
+    `<div class="health-list">${worstFirst(checks).map(checkCard).join('\n')}</div>`,
   ]);
 }
 

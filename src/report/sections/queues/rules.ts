@@ -1,4 +1,5 @@
 import { clamp } from '../../../core/numbers';
+import { capitalised } from '../../../core/text';
 import { durationText, dutchQueueAction } from '../../../markup/codeLabels';
 import { h } from '../../../markup/escape';
 import { type IconName, icon } from '../../../markup/icons';
@@ -49,7 +50,7 @@ export function queueActionText(action?: string, destination?: string): string {
   const canonical = mapQueueAction(action);
   if (!canonical || canonical === 'Disconnect') return R().cq.hangUp;
   const sentence = [dutchQueueAction(canonical), destinationText(destination)].filter(Boolean).join(' ');
-  return sentence.charAt(0).toUpperCase() + sentence.slice(1);
+  return capitalised(sentence);
 }
 
 export function waitBar(seconds: number): string {

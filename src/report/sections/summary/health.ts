@@ -2,7 +2,7 @@ import { checksScore, checksScoreWord, coverageNote, scoreRing } from '../../../
 import { h } from '../../../markup/escape';
 import { icon, severityIcon } from '../../../markup/icons';
 import { R, RL } from '../../../markup/language';
-import { healthTally, severityOrder } from '../../../snapshot/health/score';
+import { healthTally, worstFirst } from '../../../snapshot/health/score';
 import type { HealthCheck } from '../../../snapshot/record';
 
 const MOST_FINDINGS = 6;
@@ -28,9 +28,8 @@ function tallyLines(checks: readonly HealthCheck[]): string {
 }
 
 export function findingsCard(checks: readonly HealthCheck[]): string {
-  const findings = checks
+  const findings = worstFirst(checks)
     .filter(({ severity }) => severity === 'fail' || severity === 'warn')
-    .sort((a, b) => severityOrder[a.severity] - severityOrder[b.severity] || b.count - a.count)
     .slice(0, MOST_FINDINGS)
     .map(finding)
     .join('');

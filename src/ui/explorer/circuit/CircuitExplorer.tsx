@@ -1,4 +1,4 @@
-import { LayoutGrid, ScanSearch, Table2, TriangleAlert, Workflow } from 'lucide-react';
+import { LayoutGrid, ListTree, ScanSearch, Table2, TriangleAlert } from 'lucide-react';
 import { useCallback, useMemo, useState } from 'react';
 import type { PeriodFilter } from '../../../models/circuit/model';
 import { isEmptyGraph } from '../../../models/routing/columnGraph';
@@ -69,7 +69,7 @@ export function CircuitExplorer({ snapshot, initialQuery = '', onTrace }: Circui
   if (isEmptyGraph(graph) && full.lanes.length === 0) {
     return (
       <Card>
-        <EmptyState compact icon={Workflow} title={texts.emptyTitle} body={texts.emptyBody} />
+        <EmptyState compact icon={ListTree} title={texts.emptyTitle} body={texts.emptyBody} />
       </Card>
     );
   }
@@ -81,7 +81,7 @@ export function CircuitExplorer({ snapshot, initialQuery = '', onTrace }: Circui
   return (
     <Card>
       <CardHeader
-        icon={Workflow}
+        icon={ListTree}
         title={texts.title}
         subtitle={texts.subtitle}
         actions={<Segmented value={view} onChange={setView} options={views} />}

@@ -5,6 +5,7 @@ import {
   Clock,
   Globe,
   Headset,
+  ListTree,
   Megaphone,
   Moon,
   Phone,
@@ -14,7 +15,6 @@ import {
   User,
   Users,
   Voicemail,
-  Workflow,
 } from 'lucide-react';
 import type { CircuitNode, CircuitNodeKind, PeriodKey } from '../../../models/circuit/model';
 import type { Look } from '../graph/kinds';
@@ -22,9 +22,9 @@ import type { Look } from '../graph/kinds';
 export const CF_KIND: Readonly<Record<CircuitNodeKind, Look>> = {
   number: { icon: Phone, color: '--accent' },
   nonumber: { icon: PhoneOff, color: '--faint' },
-  aa: { icon: Workflow, color: '--a3' },
+  aa: { icon: ListTree, color: '--a3' },
   period: { icon: Clock, color: '--p-open' },
-  menu: { icon: Workflow, color: '--a3' },
+  menu: { icon: ListTree, color: '--a3' },
   direct: { icon: PhoneForwarded, color: '--a2' },
   cq: { icon: Users, color: '--a1' },
   user: { icon: User, color: '--p-dest' },

@@ -5,7 +5,7 @@ import type { ColumnGraph } from '../../../models/routing/columnGraph';
 import { type GraphLayout, layoutGraph, type PlacedGraphNode } from '../../../models/routing/layout';
 import { useWidth } from '../../shell/kit/layout/useWidth';
 import { formatNumber } from '../../shell/language/format';
-import { useLang } from '../../shell/language/useT';
+import { useLang } from '../../shell/language/useLang';
 import { chainOf, isHot } from './chain';
 import drawing from './drawing.module.css';
 import styles from './GraphView.module.css';

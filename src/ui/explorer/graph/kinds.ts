@@ -2,6 +2,7 @@ import {
   Globe,
   Layers,
   LayoutGrid,
+  ListTree,
   type LucideIcon,
   Mic,
   Phone,
@@ -11,7 +12,6 @@ import {
   User,
   UserRound,
   Users,
-  Workflow,
 } from 'lucide-react';
 import type { CSSProperties } from 'react';
 import { entryOf } from '../../../core/values';
@@ -24,7 +24,7 @@ export interface Look {
 
 export const KIND = {
   number: { icon: Phone, color: '--accent' },
-  aa: { icon: Workflow, color: '--a3' },
+  aa: { icon: ListTree, color: '--a3' },
   cq: { icon: Users, color: '--a1' },
   agents: { icon: UserRound, color: '--muted' },
   user: { icon: User, color: '--muted' },

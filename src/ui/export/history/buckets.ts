@@ -1,5 +1,6 @@
 import { DAY_MS } from '../../../core/clock';
 import type { HistoryEntry } from '../../../core/history/record';
+import { capitalised } from '../../../core/text';
 import type { UiDictionary } from '../../shell/language/dictionary';
 import { perLocale } from '../../shell/language/format';
 
@@ -20,8 +21,7 @@ export function bucketOf(iso: string, { reports, locale, common }: UiDictionary,
   if (daysBack <= 1) return reports.page.yesterday;
   if (daysBack <= 6) return reports.page.thisWeek;
   if (date.getFullYear() === today.getFullYear() && date.getMonth() === today.getMonth()) return reports.page.thisMonth;
-  const month = monthFormat(locale).format(date);
-  return month.charAt(0).toUpperCase() + month.slice(1);
+  return capitalised(monthFormat(locale).format(date));
 }
 
 /** Looks only at the neighbours, so that a long list costs no more than the rows in view. */

@@ -1,4 +1,5 @@
 import { twoDigits } from '../../../core/clock';
+import { capitalised } from '../../../core/text';
 import { locale, tr } from './useT';
 
 type IsoTime = string | null | undefined;
@@ -73,7 +74,7 @@ export function greeting(date = new Date()): string {
 
 export function longToday(date = new Date()): string {
   const text = date.toLocaleDateString(locale(), { weekday: 'long', day: 'numeric', month: 'long', year: 'numeric' });
-  return text.charAt(0).toUpperCase() + text.slice(1);
+  return capitalised(text);
 }
 
 /** Minutes and seconds; an hour is "60:00". */

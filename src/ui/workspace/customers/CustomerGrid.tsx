@@ -1,5 +1,6 @@
 import { motion } from 'motion/react';
 import { memo, useSyncExternalStore } from 'react';
+import { inChunks } from '../../../core/collections';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { VirtualList } from '../../shell/kit/lists/VirtualList';
 import { CustomerCard } from './CustomerCard';
@@ -25,9 +26,7 @@ function onResize(notify: () => void): () => void {
 export function CustomerGrid({ customers }: { readonly customers: readonly CustomerProfile[] }) {
   const latest = useLatestExports();
   const columns = useSyncExternalStore(onResize, columnCount);
-  const rows = Array.from({ length: Math.ceil(customers.length / columns) }, (_, row) =>
-    customers.slice(row * columns, (row + 1) * columns),
-  );
+  const rows = inChunks(customers, columns);
   return (
     // Cards come and go with scrolling and typing, which is no entrance.
     <motion.div initial={false} animate="show">

@@ -25,9 +25,12 @@ const FILTERS: Readonly<Record<CustomerFilter, (profile: CustomerProfile) => boo
   never: ({ lastExportAt }) => !lastExportAt,
 };
 
-export const favoritesFirst: Order = (left, right) => Number(Boolean(right.favorite)) - Number(Boolean(left.favorite));
+const favoritesFirst: Order = (left, right) => Number(Boolean(right.favorite)) - Number(Boolean(left.favorite));
 
-export const lastExportedFirst: Order = (left, right) => latestFirst(left.lastExportAt ?? '', right.lastExportAt ?? '');
+const lastExportedFirst: Order = (left, right) => latestFirst(left.lastExportAt ?? '', right.lastExportAt ?? '');
+
+/** The customers that the user most likely wants: favourites, then those exported last. */
+export const likeliestFirst: Order = (left, right) => favoritesFirst(left, right) || lastExportedFirst(left, right);
 
 export function countOf(profiles: readonly CustomerProfile[], filter: CustomerFilter): number {
   return profiles.filter(FILTERS[filter]).length;

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
 import { localizeChecks } from '../../../snapshot/health/checks';
+import { worstFirst } from '../../../snapshot/health/score';
 import type { HealthCheck, Snapshot } from '../../../snapshot/record';
-import { useLang } from '../../shell/language/useT';
+import { useLang } from '../../shell/language/useLang';
 import { HealthRow } from './HealthRow';
-import { worstFirst } from './severities';
 
 export interface HealthListProps {
   readonly checks: readonly HealthCheck[];

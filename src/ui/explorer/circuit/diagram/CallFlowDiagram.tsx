@@ -3,7 +3,7 @@ import { classes } from '../../../../core/text';
 import type { PlacedNode } from '../../../../models/circuit/layout/record';
 import type { CircuitModel } from '../../../../models/circuit/model';
 import { formatNumber } from '../../../shell/language/format';
-import { useLang } from '../../../shell/language/useT';
+import { useLang } from '../../../shell/language/useLang';
 import drawing from '../../graph/drawing.module.css';
 import { blockMatcher } from '../search';
 import { useTopOnChange } from '../useTopOnChange';

@@ -1,4 +1,4 @@
-import type { CustomerProfile } from '../../../../core/profiles/record';
+import { type CustomerProfile, safeLogo } from '../../../../core/profiles/record';
 import { classes } from '../../../../core/text';
 import styles from './Avatar.module.css';
 import { avatarGradient, initials } from './avatarLook';
@@ -10,14 +10,15 @@ export interface AvatarProps {
 }
 
 export function Avatar({ profile, size = 40, radius = Math.max(2, Math.round(size * 0.1)) }: AvatarProps) {
-  const { id, name = '', logoDataUrl } = profile;
+  const { id, name = '' } = profile;
+  const logo = safeLogo(profile.logoDataUrl);
   const square = { width: size, height: size, borderRadius: radius };
-  if (logoDataUrl) {
+  if (logo) {
     return (
       <img
         className={classes(styles.avatar, styles.logo)}
         style={{ ...square, padding: size * 0.14 }}
-        src={logoDataUrl}
+        src={logo}
         alt=""
         draggable={false}
       />

@@ -1,11 +1,11 @@
-import { Hash, Headset, Users, Workflow } from 'lucide-react';
+import { Hash, Headset, ListTree, Users } from 'lucide-react';
 import type { SnapshotCounts } from '../../../../snapshot/counts';
 import { StatTile } from '../../../shell/kit/figures/StatTile';
 import { useT } from '../../../shell/language/useT';
 import styles from './Overview.module.css';
 
 const FIGURES = [
-  { field: 'autoAttendants', label: 'autoAttendants', icon: Workflow },
+  { field: 'autoAttendants', label: 'autoAttendants', icon: ListTree },
   { field: 'callQueues', label: 'callQueues', icon: Headset },
   { field: 'users', label: 'voiceUsers', icon: Users },
   { field: 'assignedNumbers', label: 'assignedNumbers', icon: Hash },

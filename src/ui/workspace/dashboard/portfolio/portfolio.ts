@@ -4,7 +4,7 @@ import { sum } from '../../../../core/numbers';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import type { SnapshotCounts } from '../../../../snapshot/counts';
 import { exportsOf } from '../../../shell/store/history';
-import { favoritesFirst, lastExportedFirst } from '../../customers/listing';
+import { likeliestFirst } from '../../customers/listing';
 import type { LatestExports } from '../../customers/status/useLatestExports';
 
 const FEATURED_LIMIT = 6;
@@ -36,7 +36,5 @@ export function portfolioDelta(history: readonly HistoryEntry[], key: keyof Snap
 }
 
 export function featuredCustomers(profiles: readonly CustomerProfile[]): CustomerProfile[] {
-  return profiles
-    .toSorted((left, right) => favoritesFirst(left, right) || lastExportedFirst(left, right))
-    .slice(0, FEATURED_LIMIT);
+  return profiles.toSorted(likeliestFirst).slice(0, FEATURED_LIMIT);
 }
