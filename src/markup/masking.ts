@@ -18,7 +18,7 @@ let knownPeople: ReadonlySet<string> = new Set();
 /** `people` are names that count as a person's wherever a call is sent to them, whatever they look like. */
 export function setMasking(on: boolean, people: readonly string[] = []): void {
   masking = on;
-  knownPeople = new Set(people.map(norm));
+  knownPeople = new Set(people.map(nameKey));
 }
 
 export function isMasking(): boolean {
@@ -75,8 +75,13 @@ export function maskDestination(text: string): string {
   return LINE_URI.test(text) ? compactPhone(text) : maskItem(text);
 }
 
+/** The details of a change write a name's "; " with a no-break space. */
+function nameKey(name: string): string {
+  return norm(name).replaceAll('\u00a0', ' ');
+}
+
 function standsForPerson(text: string): boolean {
-  return knownPeople.has(norm(text)) || ONLY_AN_ADDRESS.test(text);
+  return knownPeople.has(nameKey(text)) || ONLY_AN_ADDRESS.test(text);
 }
 
 /** The phone numbers inside a sentence. They lose their inner blanks in every report. */

@@ -15,7 +15,8 @@ import {
   user,
 } from '../../../tests/support/records';
 import type { Draft } from '../../core/values';
-import type { Snapshot } from '../record';
+import type { CollectorName, Snapshot } from '../record';
+import { resolveSnapshot } from '../resolution/resolve';
 import { compareSnapshots } from './compare';
 
 type Tenant = Partial<Draft<Snapshot>>;
@@ -210,5 +211,43 @@ describe('missing data is no removal', () => {
     };
     expect(detailsOf(whole, partial)).toEqual(whenNewer);
     expect(detailsOf(partial, whole)).toEqual(whenOlder);
+  });
+
+  /** Resolved like a collection in which that one collector failed. */
+  function collection(failed?: CollectorName, operator = 'id-ann'): Tenant {
+    const targets = ['id-ann', 'id-ra', 'cq-1'];
+    const tenant = snapshot({
+      resourceAccounts: [account({ objectId: 'id-ra', displayName: 'Main' }), account({ displayName: 'CQ Help' })],
+      autoAttendants: [
+        attendant({
+          name: 'Main',
+          operator,
+          defaultCallFlow: flow({ menuOptions: targets.map((destination) => option({ destination })) }),
+        }),
+      ],
+      callQueues: [queue({ name: 'Help', timeoutDestination: 'aa-1', overflowDestination: 'id-ann' })],
+      users: [user({ objectId: 'id-ann' }), user({ objectId: 'id-bob', displayName: 'Bob' })],
+      phoneNumbers: [phoneNumber({ assignedPstnTargetId: 'id-ann', locationId: 'loc-1' })],
+      emergencyLocations: [emergencyLocation({ location: 'Hall', assignedCount: failed === 'phoneNumbers' ? 0 : 1 })],
+      ...(failed && { errors: { [failed]: 'denied' }, [failed]: [] }),
+    });
+    resolveSnapshot(tenant);
+    return tenant;
+  }
+
+  test.each([
+    'resourceAccounts',
+    'autoAttendants',
+    'callQueues',
+    'users',
+    'phoneNumbers',
+    'emergencyLocations',
+  ] as const)('without %s nothing changes in the other sections', (collector) => {
+    expect(detailsOf(collection(), collection(collector))).toEqual([]);
+    expect(detailsOf(collection(collector), collection())).toEqual([]);
+  });
+
+  test('a target that really changed still shows, by name', () => {
+    expect(detailsOf(collection(), collection('users', 'id-bob'))).toEqual(['operator: Ann → Bob']);
   });
 });

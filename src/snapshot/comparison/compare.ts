@@ -8,13 +8,15 @@ import {
   attendantDetails,
   type DiffTexts,
   gatewayDetails,
+  locationDetails,
   numberDetails,
   policyDetails,
   queueDetails,
   routeDetails,
   userDetails,
 } from './details';
-import { compact, diffList } from './differences';
+import { diffList } from './differences';
+import { type Gaps, gapsBetween } from './gaps';
 import type { SkippedSection, SnapshotChange, SnapshotComparison } from './record';
 
 /** A section is compared only when these were collected on both sides: missing data is no removal. */
@@ -34,7 +36,7 @@ export function failedSource(snapshot: Snapshot, section: ReportSection): Collec
 }
 
 export function compareSnapshots(older: Snapshot, newer: Snapshot, lang: Lang = 'nl'): SnapshotComparison {
-  const sides: Sides = { older, newer, texts: L(lang).diff };
+  const sides: Sides = { older, newer, texts: L(lang).diff, gaps: gapsBetween(older, newer) };
   const changes: SnapshotChange[] = [];
   const skipped: SkippedSection[] = [];
   for (const [section, lists] of COMPARED_SECTIONS) {
@@ -57,6 +59,7 @@ interface Sides {
   readonly older: Snapshot;
   readonly newer: Snapshot;
   readonly texts: DiffTexts;
+  readonly gaps: Gaps;
 }
 
 function reasonToSkip(section: ReportSection, { older, newer, texts }: Sides): string | undefined {
@@ -66,17 +69,13 @@ function reasonToSkip(section: ReportSection, { older, newer, texts }: Sides): s
   return inNewer && texts.skipped(inNewer, texts.newer);
 }
 
-function collectedInBoth({ older, newer }: Sides, collector: CollectorName): boolean {
-  return [older, newer].every(({ errors }) => !firstFailedCollector(errors, [collector]));
-}
-
 type ListComparer = (changes: SnapshotChange[], section: ReportSection, sides: Sides) => void;
 
 function comparer<Item>(list: {
   items: (snapshot: Snapshot) => readonly Item[];
   identity: (item: Item) => string;
   label: (item: Item, texts: DiffTexts) => string;
-  details: (older: Item, newer: Item, texts: DiffTexts, sides: Sides) => string | undefined;
+  details: (older: Item, newer: Item, texts: DiffTexts, gaps: Gaps) => string | undefined;
 }): ListComparer {
   return (changes, section, sides) =>
     diffList(
@@ -86,7 +85,7 @@ function comparer<Item>(list: {
       list.items(sides.newer),
       list.identity,
       (item) => list.label(item, sides.texts),
-      (older, newer) => list.details(older, newer, sides.texts, sides),
+      (older, newer) => list.details(older, newer, sides.texts, sides.gaps),
     );
 }
 
@@ -94,15 +93,14 @@ const accounts = comparer({
   items: (snapshot) => snapshot.resourceAccounts,
   identity: (account) => account.objectId || account.userPrincipalName || account.identity || account.displayName,
   label: (account) => account.displayName,
-  details: (older, newer, texts, sides) => accountDetails(older, newer, texts, collectedInBoth(sides, 'associations')),
+  details: accountDetails,
 });
 
 const attendants = comparer({
   items: (snapshot) => snapshot.autoAttendants,
   identity: (attendant) => attendant.identity,
   label: (attendant) => attendant.name,
-  details: (older, newer, texts, sides) =>
-    attendantDetails(older, newer, texts, collectedInBoth(sides, 'autoAttendantHolidays')),
+  details: attendantDetails,
 });
 
 const queues = comparer({
@@ -151,7 +149,7 @@ const locations = comparer({
   items: (snapshot) => snapshot.emergencyLocations,
   identity: (location) => location.identity,
   label: (location) => location.description || location.location || location.identity,
-  details: (older, newer, texts) => compact([[texts.assigned, older.assignedCount, newer.assignedCount]]),
+  details: locationDetails,
 });
 
 /** In the order of the changes. */

@@ -4,6 +4,7 @@ import type {
   AutoAttendant,
   CallFlow,
   CallQueue,
+  EmergencyLocation,
   PhoneNumber,
   PstnGateway,
   QueueAgent,
@@ -12,7 +13,8 @@ import type {
   VoiceRoutingPolicy,
   VoiceUser,
 } from '../record';
-import { compact, describePair, joinDetails, sameSet } from './differences';
+import { compact, describePair, inOnePart, joinDetails, sameSet } from './differences';
+import type { Gaps } from './gaps';
 
 // Each function says what differs between two states of one item, or nothing when they are alike.
 
@@ -22,8 +24,9 @@ export function accountDetails(
   older: ResourceAccount,
   newer: ResourceAccount,
   texts: DiffTexts,
-  linksCollected: boolean,
+  { collected }: Gaps,
 ): string | undefined {
+  const linksCollected = collected('associations', 'autoAttendants', 'callQueues');
   return joinDetails([
     compact([[texts.number, older.phoneNumber, newer.phoneNumber]]),
     linksCollected && compact([[texts.linked, older.associatedName, newer.associatedName]]),
@@ -42,15 +45,17 @@ export function attendantDetails(
   older: AutoAttendant,
   newer: AutoAttendant,
   texts: DiffTexts,
-  holidaysCollected: boolean,
+  { collected, named }: Gaps,
 ): string | undefined {
-  const holidaysChanged = holidaysCollected && !sameSet(holidayKeys(older), holidayKeys(newer));
-  const changedFlows = FLOW_LABELS.filter(([role]) => flowSignature(older[role]) !== flowSignature(newer[role]));
+  const holidaysChanged = collected('autoAttendantHolidays') && !sameSet(holidayKeys(older), holidayKeys(newer));
+  const changedFlows = FLOW_LABELS.filter(
+    ([role]) => flowSignature(older[role], named) !== flowSignature(newer[role], named),
+  );
   return joinDetails([
     compact([
       [texts.language, older.languageId, newer.languageId],
       [texts.timeZone, older.timeZone, newer.timeZone],
-      [texts.operator, older.operator, newer.operator],
+      [texts.operator, named(older.operator), named(newer.operator)],
     ]),
     !sameSet(hourKeys(older), hourKeys(newer)) && texts.hoursChanged,
     holidaysChanged && texts.holidays(older.holidays.length, newer.holidays.length),
@@ -67,17 +72,22 @@ function holidayKeys({ holidays }: AutoAttendant): string[] {
 }
 
 /** The greeting and where each key leads; names, prompts and ids are no change. */
-export function flowSignature(flow?: CallFlow): string {
+export function flowSignature(flow?: CallFlow, named: Gaps['named'] = (target) => target): string {
   if (!flow) return '';
   const options = flow.menuOptions.map((option) =>
-    [option.dtmfResponse, option.action, option.destination].map(norm).join('>'),
+    [option.dtmfResponse, option.action, named(option.destination)].map(norm).join('>'),
   );
   return `${norm(flow.greeting)}#${options.sort().join('|')}`;
 }
 
-export function queueDetails(older: CallQueue, newer: CallQueue, texts: DiffTexts): string | undefined {
-  const onTimeout = (queue: CallQueue) => queue.timeoutDestination || queue.timeoutAction;
-  const onOverflow = (queue: CallQueue) => queue.overflowDestination || queue.overflowAction;
+export function queueDetails(
+  older: CallQueue,
+  newer: CallQueue,
+  texts: DiffTexts,
+  { named }: Gaps,
+): string | undefined {
+  const onTimeout = (queue: CallQueue) => named(queue.timeoutDestination) || queue.timeoutAction;
+  const onOverflow = (queue: CallQueue) => named(queue.overflowDestination) || queue.overflowAction;
   return joinDetails([
     compact([
       [texts.routing, older.routingMethod, newer.routingMethod],
@@ -110,16 +120,24 @@ function agentsMissingFrom(others: readonly QueueAgent[], agents: readonly Queue
   const names = agents
     .filter((agent) => !known.has(agentKey(agent)))
     .map((agent) => agent.displayName || agent.userPrincipalName);
-  return names.length > 0 ? ` (${sign}${names.join(', ')})` : '';
+  return names.length > 0 ? ` (${sign}${inOnePart(names.join(', '))})` : '';
 }
 
-export function userDetails(older: VoiceUser, newer: VoiceUser, texts: DiffTexts): string | undefined {
-  return compact([
-    [texts.number, older.lineUri || older.telephoneNumber, newer.lineUri || newer.telephoneNumber],
-    [texts.voiceRouting, older.voiceRoutingPolicy, newer.voiceRoutingPolicy],
-    [texts.callingPolicy, older.callingPolicy, newer.callingPolicy],
-    [texts.dialPlan, older.dialPlan, newer.dialPlan],
-    [texts.emergencyLocation, older.emergencyLocation, newer.emergencyLocation],
+export function userDetails(
+  older: VoiceUser,
+  newer: VoiceUser,
+  texts: DiffTexts,
+  { collected }: Gaps,
+): string | undefined {
+  return joinDetails([
+    compact([
+      [texts.number, older.lineUri || older.telephoneNumber, newer.lineUri || newer.telephoneNumber],
+      [texts.voiceRouting, older.voiceRoutingPolicy, newer.voiceRoutingPolicy],
+      [texts.callingPolicy, older.callingPolicy, newer.callingPolicy],
+      [texts.dialPlan, older.dialPlan, newer.dialPlan],
+    ]),
+    collected('phoneNumbers', 'emergencyLocations') &&
+      compact([[texts.emergencyLocation, older.emergencyLocation, newer.emergencyLocation]]),
   ]);
 }
 
@@ -152,9 +170,26 @@ export function policyDetails(
   return `${texts.usages}: ${older.pstnUsages.join(', ')} → ${newer.pstnUsages.join(', ')}`;
 }
 
-export function numberDetails(older: PhoneNumber, newer: PhoneNumber, texts: DiffTexts): string | undefined {
-  return compact([
-    [texts.assigned, older.assignedDisplayName || older.assignedTo, newer.assignedDisplayName || newer.assignedTo],
-    [texts.location, older.locationName || older.placeName, newer.locationName || newer.placeName],
+export function numberDetails(
+  older: PhoneNumber,
+  newer: PhoneNumber,
+  texts: DiffTexts,
+  { collected, named }: Gaps,
+): string | undefined {
+  const holder = (number: PhoneNumber) => named(number.assignedDisplayName || number.assignedTo);
+  const place = (number: PhoneNumber) => number.locationName || number.placeName;
+  return joinDetails([
+    compact([[texts.assigned, holder(older), holder(newer)]]),
+    collected('emergencyLocations') && compact([[texts.location, place(older), place(newer)]]),
   ]);
+}
+
+export function locationDetails(
+  older: EmergencyLocation,
+  newer: EmergencyLocation,
+  texts: DiffTexts,
+  { collected }: Gaps,
+): string | undefined {
+  if (!collected('users', 'phoneNumbers')) return undefined;
+  return compact([[texts.assigned, older.assignedCount, newer.assignedCount]]);
 }

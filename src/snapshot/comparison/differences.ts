@@ -16,8 +16,13 @@ export function sameSet(left: readonly string[] = [], right: readonly string[] =
     .every((text, index) => text === sortedRight[index]);
 }
 
+/** A no-break space keeps the "; " in a name such as "Maes; Jef" from being read as the end of a difference. */
+export function inOnePart(text: string): string {
+  return text.replaceAll('; ', ';\u00a0');
+}
+
 export function describePair([label, older, newer]: LabelledPair): string {
-  const shown = (value: FieldValue) => String(value ?? '') || '—';
+  const shown = (value: FieldValue) => inOnePart(String(value ?? '')) || '—';
   return `${label}: ${shown(older)} → ${shown(newer)}`;
 }
 

@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { figuresOf, rowsOf, wordsOf, writeInEnglish } from '../../../../tests/support/fragments';
-import { change, comparison } from '../../../../tests/support/records';
+import { agent, change, comparison, phoneNumber, queue, snapshot } from '../../../../tests/support/records';
 import { setMasking } from '../../../markup/masking';
+import { compareSnapshots } from '../../../snapshot/comparison/compare';
 import { detailChips } from './changeDetails';
 import { renderChanges } from './changes';
 
@@ -35,7 +36,6 @@ test('what was not compared is named beside "No differences"', () => {
 
 test.each([
   ['agents 2 → 2 (+Jef Maes (student), Łucja) (−Cher)', 'agents 2 → 2 (+J. M. (S.), Ł.) (−C.)'],
-  ['agents 1 → 2 (+Maes; Jef); routing: Serial → Attendant', 'agents 1 → 2 (+M. | J.) | routing | Serial | Attendant'],
   ['number: tel:+3221234567;ext=567 → —', 'number | +3221234*** | —'],
   ['assigned: Cher → —; location: Lobby → Attic', 'assigned | C. | — | location | Lobby | Attic'],
   ['assigned: 3 → 12', 'assigned | 3 | 12'],
@@ -43,4 +43,19 @@ test.each([
 ])('masked, "%s" reads "%s"', (details, words) => {
   setMasking(true);
   expect(wordsOf(detailChips(details))).toBe(words);
+});
+
+test('masked, a name that holds "; " is one value and hidden whole', () => {
+  const tenantWith = (name: string) =>
+    snapshot({
+      callQueues: [queue({ timeoutDestination: name, agents: [agent({ objectId: name, displayName: name })] })],
+      phoneNumbers: [phoneNumber({ assignedDisplayName: name })],
+    });
+  const [left, came] = ['Maes; Jef', 'Piot (IT); Ann'];
+  const { changes } = compareSnapshots(tenantWith(left), tenantWith(came), 'en');
+  setMasking(true, [left, came]);
+  expect(changes.map(({ details = '' }) => wordsOf(detailChips(details)))).toEqual([
+    'timeout action | M. J. | P. (. A. | agents 1 → 1 (+P. (I.);\u00a0A.) (−M.;\u00a0J.)',
+    'assigned | M. J. | P. (. A.',
+  ]);
 });
