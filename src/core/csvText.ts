@@ -6,6 +6,14 @@ export function startsLikeFormula(text: string): boolean {
   return /^[=@\t\r+-]/.test(text);
 }
 
+/**
+ * A Belgian spreadsheet splits a line at ";", whatever our commas and quotes say, so what follows one is a cell too.
+ * A phone number there stays as it is.
+ */
+export function inertAfterSemicolons(text: string): string {
+  return text.replace(/;(?="*[=@\t\r+-])(?!\+\d+(?:;|$))/g, ";'");
+}
+
 export function inCsvQuotes(text: string): string {
   return `"${text.replaceAll('"', '""')}"`;
 }

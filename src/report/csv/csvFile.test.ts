@@ -9,12 +9,17 @@ test.each([
   ['\t=1', "'\t=1"],
   ['\r=1', `"'\r=1"`],
   ['+1+cmd|x', "'+1+cmd|x"],
-  ['-2;=A1', "'-2;=A1"],
+  ['-2;x', "'-2;x"],
+  ['+1;=A1;+2+cmd|x', "+1;'=A1;'+2+cmd|x"],
+  ['Ann;"@x', `"Ann;'""@x"`],
   ['+32\n=A1', `"'+32\n=A1"`],
 ])('%j is quoted or kept from running as a formula', (value, field) => {
   expect(csvEscape(value)).toBe(field);
 });
 
-test.each(['+32 (0)3 123.45-67', '+3231234567;ext=12', '-5', 'a=b'])('%j stays as it is', (value) => {
-  expect(csvEscape(value)).toBe(value);
-});
+test.each(['+32 (0)3 123.45-67', '+3231234567;ext=12', '+321;+322; +323', '-5', 'a=b'])(
+  '%j stays as it is',
+  (value) => {
+    expect(csvEscape(value)).toBe(value);
+  },
+);
