@@ -109,4 +109,16 @@ test.runIf(CAN_STAND_IN_FOR_DESKTOP)('a chosen folder is saved; a refused save s
   await click('switch', 'Reduce animations');
   await expect.poll(() => page.getByText('Settings not saved').count()).toBe(3);
   expect(await look()).toEqual([false, 'aurora', undefined]);
+
+  for (const [tab, name] of [
+    ['Export & notifications', 'Exports kept'],
+    ['PDF defaults', 'Prepared by'],
+  ] as const) {
+    await click('tab', tab);
+    const field = main.getByRole('textbox', { name });
+    const stored = await field.inputValue();
+    await field.fill('7');
+    await field.press('Enter');
+    await expect.poll(() => field.inputValue()).toBe(stored);
+  }
 });

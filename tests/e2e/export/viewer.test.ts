@@ -255,6 +255,14 @@ test.runIf(CAN_STAND_IN_FOR_DESKTOP)(
     await inSheet('Show preview').click();
     expect(await sheet.getByRole('alert').textContent()).toMatch(/^Error invoking .* no longer available$/);
     expect(await accessibilityFaults(page)).toEqual([]);
+
+    await masking.click();
+    desktop.choose(pdf);
+    // In one task, so that the sheet has closed when the failure comes.
+    await sheet.getByRole('button', { name: /^(Cancel|Create PDF)$/ }).evaluateAll((buttons) => {
+      for (const button of buttons.reverse()) (button as HTMLElement).click();
+    });
+    await page.getByText('PDF generation failed').waitFor();
     expect(await errors()).toEqual([]);
   },
 );

@@ -1,7 +1,8 @@
 import { Eye, EyeOff, GitCompareArrows, Network, Paperclip, PhoneIncoming } from 'lucide-react';
 import { callText } from '../../../calls/texts/callTexts';
 import { SwitchRow, type SwitchRowProps } from '../../shell/kit/controls/SwitchRow';
-import { useLang, useT } from '../../shell/language/useT';
+import { useLang } from '../../shell/language/useLang';
+import { useT } from '../../shell/language/useT';
 import { type FormProps, withMasking } from './form';
 import { Group } from './Group';
 import styles from './Switches.module.css';

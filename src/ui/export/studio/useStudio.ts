@@ -1,8 +1,9 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { localeOf } from '../../../core/languages';
 import type { PdfSettings } from '../../../core/settings/reportOptions';
 import { messageOf } from '../../../core/text';
 import { useT } from '../../shell/language/useT';
+import { reportFailure } from '../../shell/store/reportFailure';
 import { cleanName, normalise } from './form';
 import { pdfName } from './pdfName';
 
@@ -22,7 +23,7 @@ export interface StudioOptions {
 
 type Request = 'pdf' | 'preview';
 
-/** The form of the sheet and its two requests. A request that is under way completes also after the sheet has closed. */
+/** The form of the sheet and its two requests. A request outlasts the sheet, and then tells of a failure in a toast. */
 export function useStudio({
   open,
   defaults,
@@ -48,14 +49,25 @@ export function useStudio({
     setError(undefined);
   }
 
+  const inView = useRef(open);
+  useEffect(() => {
+    inView.current = open;
+    return () => {
+      inView.current = false;
+    };
+  }, [open]);
+
   const fileName = pdfName(customerName, date, form);
   const settings = { ...form, preparedBy: cleanName(form.preparedBy) };
 
   async function send(request: Request, work: () => Promise<void>) {
     setBusy(request);
     setError(undefined);
-    // The sheet shows a failure as it comes, with the name of the request in front.
-    await work().catch((failure) => setError(messageOf(failure)));
+    await work().catch((failure) => {
+      // The sheet shows a failure as it comes, with the name of the request in front.
+      if (inView.current) setError(messageOf(failure));
+      else reportFailure(failure, request === 'pdf' ? t.reports.pdf.failed : undefined);
+    });
     setBusy(undefined);
   }
 
@@ -64,8 +76,8 @@ export function useStudio({
     const options = { ...settings, customerName, date: shownDate, htmlPath, savePath: fileName, historyId };
     const answer = await window.api.exportPdf(options);
     if (answer.canceled) return;
-    if (answer.success) onDone(answer.path);
-    else setError(answer.error || t.reports.pdf.failed);
+    if (!answer.success) throw new Error(answer.error || t.reports.pdf.failed);
+    onDone(answer.path);
   }
 
   async function showPreview() {

@@ -5,11 +5,11 @@ import {
   GitCompareArrows,
   Hash,
   Headset,
+  ListTree,
   Printer,
   RotateCw,
   ShieldCheck,
   Users,
-  Workflow,
 } from 'lucide-react';
 import type { HistoryEntry } from '../../../../core/history/record';
 import type { ExportResult } from '../../../../snapshot/collection/progress';
@@ -33,7 +33,7 @@ import styles from './ResultStep.module.css';
 import { StatusCard } from './StatusCard';
 
 const HEADLINES = [
-  { count: 'autoAttendants', label: 'autoAttendants', icon: Workflow },
+  { count: 'autoAttendants', label: 'autoAttendants', icon: ListTree },
   { count: 'callQueues', label: 'callQueues', icon: Headset },
   { count: 'users', label: 'users', icon: Users },
   { count: 'assignedNumbers', label: 'numbers', icon: Hash },

@@ -1,11 +1,11 @@
 import { Languages } from 'lucide-react';
-import { useState } from 'react';
 import { APP_AUTHOR } from '../../../../core/constants';
 import { isLang, LANGUAGES } from '../../../../core/languages';
 import { ALL_SECTIONS, PAGE_SIZES, type PdfSettings } from '../../../../core/settings/reportOptions';
 import { Segmented } from '../../../shell/kit/controls/Segmented';
 import { SwitchRow } from '../../../shell/kit/controls/SwitchRow';
 import { TextInput } from '../../../shell/kit/fields/TextInput';
+import { useEntry } from '../../../shell/kit/fields/useEntry';
 import { IconChip } from '../../../shell/kit/layout/IconChip';
 import { useT } from '../../../shell/language/useT';
 import { cleanName } from '../../studio/form';
@@ -66,21 +66,14 @@ export function PdfDefaults({ settings: { defaultPdf: options }, save }: TabProp
   );
 }
 
-function PreparedBy({ stored, onCommit }: { readonly stored: string; readonly onCommit: (name: string) => void }) {
+interface PreparedByProps {
+  readonly stored: string;
+  readonly onCommit: (name: string) => Promise<void>;
+}
+
+function PreparedBy({ stored, onCommit }: PreparedByProps) {
   const t = useT().settings;
-  const [entry, setEntry] = useState(stored);
-  const [lastStored, setLastStored] = useState(stored);
-  if (stored !== lastStored) {
-    setLastStored(stored);
-    setEntry(stored);
-  }
-
-  function commit() {
-    const name = cleanName(entry);
-    setEntry(name);
-    if (name !== stored) onCommit(name);
-  }
-
+  const { entry, setEntry, commit } = useEntry(stored, onCommit);
   return (
     <TextInput
       className={styles.preparedBy}
@@ -89,7 +82,7 @@ function PreparedBy({ stored, onCommit }: { readonly stored: string; readonly on
       maxLength={80}
       value={entry}
       onChange={setEntry}
-      onBlur={commit}
+      onBlur={() => commit(cleanName(entry))}
       onKeyDown={(event) => event.key === 'Enter' && event.currentTarget.blur()}
     />
   );

@@ -3,5 +3,5 @@ import type { SettingsChange } from '../saveSettings';
 
 export interface TabProps {
   readonly settings: Settings;
-  readonly save: (change: SettingsChange) => void;
+  readonly save: (change: SettingsChange) => Promise<void>;
 }

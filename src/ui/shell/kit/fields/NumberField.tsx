@@ -1,12 +1,12 @@
 import { Minus, Plus } from 'lucide-react';
-import { useState } from 'react';
 import { clamp } from '../../../../core/numbers';
 import { useT } from '../../language/useT';
 import styles from './NumberField.module.css';
+import { useEntry } from './useEntry';
 
 export interface NumberFieldProps {
   readonly value: number;
-  readonly onCommit: (value: number) => void;
+  readonly onCommit: (value: number) => Promise<void> | void;
   readonly min: number;
   readonly max: number;
   readonly step?: number;
@@ -17,23 +17,13 @@ export interface NumberFieldProps {
 
 export function NumberField({ value, onCommit, min, max, step = 1, suffix, label }: NumberFieldProps) {
   const { common } = useT();
-  const [entry, setEntry] = useState(String(value));
-  const [lastValue, setLastValue] = useState(value);
-  if (value !== lastValue) {
-    setLastValue(value);
-    setEntry(String(value));
-  }
-
-  function commit(wanted: number) {
-    const allowed = clamp(Math.round(wanted), min, max);
-    setEntry(String(allowed));
-    if (allowed !== value) onCommit(allowed);
-  }
+  const { entry, setEntry, commit } = useEntry(value, onCommit);
+  const choose = (wanted: number) => commit(clamp(Math.round(wanted), min, max));
 
   return (
     <span className={styles.field}>
       <span className={styles.stepper}>
-        <button type="button" aria-label={common.decrease} onClick={() => commit(value - step)}>
+        <button type="button" aria-label={common.decrease} onClick={() => choose(value - step)}>
           <Minus size={14} />
         </button>
         <input
@@ -42,12 +32,12 @@ export function NumberField({ value, onCommit, min, max, step = 1, suffix, label
           aria-label={label ?? suffix}
           value={entry}
           onChange={(event) => setEntry(event.target.value.replace(/\D/g, ''))}
-          onBlur={() => commit(Number(entry) || min)}
+          onBlur={() => choose(Number(entry) || min)}
           onKeyDown={(event) => {
             if (event.key === 'Enter') event.currentTarget.blur();
           }}
         />
-        <button type="button" aria-label={common.increase} onClick={() => commit(value + step)}>
+        <button type="button" aria-label={common.increase} onClick={() => choose(value + step)}>
           <Plus size={14} />
         </button>
       </span>

@@ -1,0 +1,15 @@
+import { useState } from 'react';
+
+/** The text of a field that saves when it is left. After a save it shows what is stored, so a refused value goes. */
+export function useEntry<Value extends string | number>(stored: Value, save: (value: Value) => Promise<void> | void) {
+  const [unsaved, setUnsaved] = useState<string>();
+
+  async function commit(value: Value): Promise<void> {
+    const sent = String(value);
+    setUnsaved(sent);
+    if (value !== stored) await save(value);
+    setUnsaved((text) => (text === sent ? undefined : text));
+  }
+
+  return { entry: unsaved ?? String(stored), setEntry: setUnsaved, commit };
+}
