@@ -38,6 +38,18 @@ it.each([
   expect(userData.log().includes('[calls] dataset kon niet gelezen worden "SyntaxError"')).toBe(isLogged);
 });
 
+it("deletes every copy of a customer's calls, and nobody else's", () => {
+  const folder = dirname(fileOf('p1'));
+  mkdirSync(folder, { recursive: true });
+  for (const id of ['p1', 'p10']) {
+    writeFileSync(fileOf(id), 'damaged');
+    saveDataset(loadDataset(id));
+  }
+  writeFileSync(`${fileOf('p1')}.writing`, 'broken off');
+  deleteDataset('p1');
+  expect(readdirSync(folder).sort()).toEqual(['p10.json', expect.stringContaining('p10.json.unreadable-')]);
+});
+
 it('stays inside its folder whatever the id', () => {
   expect(fileOf(`../..\\${'a'.repeat(100)}`)).toBe(join(userData.folder, 'call-data', `${'a'.repeat(80)}.json`));
 });

@@ -2,8 +2,7 @@ import { join } from 'node:path';
 import { logger } from '../../core/log';
 import { userDataFolder } from '../../core/storage/folders';
 import { compactJsonPieces } from '../../core/storage/largeJson';
-import { removePath } from '../../core/storage/removePath';
-import { readLargeStore, replaceFile, StoreShapeError } from '../../core/storage/storeFile';
+import { readLargeStore, removeStore, replaceFile, StoreShapeError } from '../../core/storage/storeFile';
 import { errorKind } from '../../core/text';
 import { type CallDataset, emptyDataset } from './record';
 import { pruneDataset, RETENTION_DAYS } from './retention';
@@ -34,5 +33,5 @@ export function saveDataset(dataset: CallDataset): CallDataset {
 }
 
 export function deleteDataset(profileId: string): void {
-  removePath(fileOf(profileId));
+  removeStore(fileOf(profileId));
 }

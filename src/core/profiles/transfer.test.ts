@@ -57,6 +57,12 @@ test.each([
   expect(readProfiles()).toEqual([{ id: NEW_ID, name: 'Acme', createdAt: NOW, updatedAt: NOW }]);
 });
 
+test('an id that differs from another only in case is replaced', () => {
+  userData.write('profiles.json', [{ id: 'acme', name: 'Acme' }]);
+  importItems({ id: 'ACME', name: 'Other' }, { id: 'B', name: 'Bravo' }, { id: 'b', name: 'Beta' });
+  expect(readProfiles().map(({ id }) => id)).toEqual(['acme', NEW_ID, 'B', NEW_ID]);
+});
+
 test('a file that holds no list is refused', () => {
   expect(() => importProfilesJson('[{')).toThrow(SyntaxError);
   expect(() => importProfilesJson('{"name": "Acme"}')).toThrow('Invalid profile file');

@@ -42,12 +42,17 @@ export function importProfilesJson(text: string): { imported: number; skipped: n
   let imported = 0;
   for (const item of items.map(soundFields)) {
     if (!item.name || profiles.some((profile) => isSameCustomer(profile, item))) continue;
-    const id = item.id && SAFE_ID.test(item.id) ? item.id : newId();
+    const id = item.id && isUsableId(item.id, profiles) ? item.id : newId();
     profiles.push({ ...item, id, name: item.name, createdAt: item.createdAt || now, updatedAt: now });
     imported++;
   }
   writeProfiles(profiles);
   return { imported, skipped: items.length - imported };
+}
+
+/** On Windows, ids that differ only in case would name one file. */
+function isUsableId(id: string, profiles: readonly CustomerProfile[]): boolean {
+  return SAFE_ID.test(id) && profiles.every((other) => String(other.id).toLowerCase() !== id.toLowerCase());
 }
 
 /** Known fields of the wrong type are left out; fields of a later version pass. */

@@ -4,18 +4,20 @@ import {
   fsyncSync,
   mkdirSync,
   openSync,
+  readdirSync,
   readFileSync,
   readSync,
   renameSync,
   unlinkSync,
   writeFileSync,
 } from 'node:fs';
-import { dirname } from 'node:path';
+import { basename, dirname, join } from 'node:path';
 import { nowIso } from '../clock';
 import { logger } from '../log';
 import { isRecord } from '../values';
 import { codeOf, whenReleased } from './heldFiles';
 import { parseJsonChunks } from './largeJson';
+import { removePath } from './removePath';
 
 /** A whole text, or its pieces in order when it is too large to hold as one. */
 export type FileContent = string | Iterable<string | Buffer>;
@@ -99,6 +101,14 @@ export function replaceFile(path: string, content: FileContent): void {
 /** As safe as `replaceFile`, also when both paths name one file. */
 export function copyFile(source: string, target: string): void {
   replaceFile(target, [readFileSync(source)]);
+}
+
+/** Also removes what else holds its content: the copies that were kept aside, and a write that a crash broke off. */
+export function removeStore(path: string): void {
+  const folder = dirname(path);
+  const copies = existsSync(folder) ? readdirSync(folder).filter((name) => name.startsWith(`${basename(path)}.`)) : [];
+  for (const name of copies) removePath(join(folder, name));
+  removePath(path);
 }
 
 export function ensureFolder(folder: string): void {
