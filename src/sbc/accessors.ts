@@ -1,5 +1,6 @@
 // Readers of an import's rows. Table names and column keys are compared ignoring case.
 import { indexBy, oncePer } from '../core/collections';
+import { eachInSteps, type Steps } from '../core/steps';
 import { lc } from '../core/text';
 import { entryOf } from '../core/values';
 import type { SbcField, SbcImport, SbcObject, SbcTableSummary } from './record';
@@ -53,8 +54,19 @@ export function tableOf(result: SbcImport, table: string): SbcTableSummary | und
   return result.tables.find(({ name }) => lc(name) === wanted);
 }
 
+export function idsOf(result: SbcImport, table: string): readonly string[] {
+  return tableOf(result, table)?.objectIds ?? [];
+}
+
 export function objectsOf(result: SbcImport, table: string): SbcObject[] {
-  return objectsByIds(result, tableOf(result, table)?.objectIds ?? []);
+  return objectsByIds(result, idsOf(result, table));
+}
+
+export function eachObject(result: Rows, ids: readonly string[], visit: (object: SbcObject) => void): Steps<void> {
+  return eachInSteps(ids, (id) => {
+    const object = entryOf(result.objects, id);
+    if (object) visit(object);
+  });
 }
 
 /** Whether a rule's criterion matches anything. */

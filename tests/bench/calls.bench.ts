@@ -2,12 +2,10 @@ import { deepStrictEqual, ok } from 'node:assert';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { monitorEventLoopDelay } from 'node:perf_hooks';
 import { callsBefore } from '../../src/app/calls/forReports';
 import { loadDataset } from '../../src/calls/dataset/store';
 import { analyze } from '../../src/calls/journeys/analysis/analyze';
 import { allTimeWindow } from '../../src/calls/time/windows';
-import { sleep } from '../../src/core/clock';
 import type { CustomerProfile } from '../../src/core/profiles/record';
 import { upsertProfile } from '../../src/core/profiles/store';
 import { updateSettings } from '../../src/core/settings/store';
@@ -15,6 +13,7 @@ import { FiledAnswer } from '../../src/platform/bridge/filedAnswer';
 import { sampleSnapshot } from '../../src/snapshot/demo/samples';
 import { BUSY_ZONE, callFlowCsv, directRoutingCsv } from './data/callExports';
 import { prepareImport } from './data/wizardImport';
+import { longestStallMs } from './timing/longestStall';
 import { median, medianMs, report, reportRatio } from './timing/measure';
 
 const ROWS = 300_000;
@@ -38,18 +37,6 @@ async function timeImport(csv: string, rows: number) {
   const profile = newCustomer();
   const importStallMs = await longestStallMs(() => importFor(profile));
   return { profile, importStallMs, ms: await medianMs(() => importFor(newCustomer()), REPEATS) };
-}
-
-/** The longest that another request would have waited during the work. */
-async function longestStallMs(work: () => Promise<unknown>): Promise<number> {
-  const delays = monitorEventLoopDelay();
-  delays.enable();
-  // A delay is recorded between two turns, so there must be one before and one after.
-  await sleep(50);
-  await work();
-  await sleep(50);
-  delays.disable();
-  return delays.max / 1e6;
 }
 
 async function timeAnalysis(profileId: string, rows: number): Promise<number> {

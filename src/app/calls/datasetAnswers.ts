@@ -1,13 +1,12 @@
 // A large data set never leaves its thread: the page is handed the stored file, and parses that itself.
-import { open } from 'node:fs/promises';
 import { type CallDataset, emptyDataset } from '../../calls/dataset/record';
 import { fileOf } from '../../calls/dataset/store';
+import { isLargeFileWith } from '../../core/storage/largeFile';
 import { isRecord } from '../../core/values';
 import { FiledAnswer } from '../../platform/bridge/filedAnswer';
 import { inTurn } from './turns';
 
 const MOST_RECORDS_SENT = 2000;
-const MOST_BYTES_SENT = 1024 * 1024;
 
 /** What a job answers that ends with the data set as it is stored. */
 export interface DatasetAnswer<Answer> {
@@ -24,15 +23,8 @@ export function withoutLargeDataset<Answer>(answer: Answer): DatasetAnswer<Answe
 
 /** Spares the back end all parsing of a large file, if that begins as we write it for this customer. */
 export async function unparsedDataset(profileId: string): Promise<DatasetAnswer<CallDataset> | undefined> {
-  const head = Buffer.from(`{"version":1,"profileId":${JSON.stringify(profileId)},`);
-  const file = await open(fileOf(profileId)).catch(() => undefined);
-  try {
-    if (!file || (await file.stat()).size <= MOST_BYTES_SENT) return undefined;
-    const { buffer } = await file.read(Buffer.alloc(head.length));
-    return buffer.equals(head) ? { answer: emptyDataset(profileId), left: {} } : undefined;
-  } finally {
-    await file?.close();
-  }
+  const head = `{"version":1,"profileId":${JSON.stringify(profileId)},`;
+  return (await isLargeFileWith(head, fileOf(profileId))) ? { answer: emptyDataset(profileId), left: {} } : undefined;
 }
 
 export function forBridge<Answer>(

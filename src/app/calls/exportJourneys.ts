@@ -6,8 +6,8 @@ import { replaceFile } from '../../core/storage/storeFile';
 import { slugify } from '../../core/text';
 import { askSavePath } from '../../platform/desktop/dialogs';
 import { chooseFolder, JSON_FILTER } from '../handlers/choosers';
+import { runJob } from '../thread/runJob';
 import type { CsvPaths, JourneyExport } from './callFiles';
-import { runJob } from './thread/runJob';
 import { inTurn } from './turns';
 
 // Each answers the files that it wrote, or nothing when cancelled. No dialog is open during a turn.

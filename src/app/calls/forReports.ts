@@ -4,8 +4,8 @@ import { fileOf } from '../../calls/dataset/store';
 import type { FolderScanSummary } from '../../calls/folder/record';
 import type { CallsChapterInput } from '../../report/calls/input';
 import type { Snapshot } from '../../snapshot/record';
-import { unpackChapter } from './thread/parcels';
-import { runJob, skipped } from './thread/runJob';
+import { runJob, skipped } from '../thread/runJob';
+import { unpackChapter } from './parcels';
 import { forCustomer } from './turns';
 
 export function scanImportFolder(profileId: string): Promise<FolderScanSummary | undefined> {

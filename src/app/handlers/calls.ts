@@ -9,8 +9,8 @@ import { type FilingHandlers, registerHandlers } from '../bridge/handlers';
 import { type DatasetAnswer, forBridge, unparsedDataset } from '../calls/datasetAnswers';
 import { saveCase, saveJourneysCsv, saveJourneysJson } from '../calls/exportJourneys';
 import { cleanFolder, fieldsOf, isStr, LONGEST_ID, windowFromSpec } from '../calls/requests';
-import { runJob, skipped } from '../calls/thread/runJob';
 import { forCustomer } from '../calls/turns';
+import { runJob, skipped } from '../thread/runJob';
 import { latestSnapshotFor, validProfile } from './sbc';
 
 /** The arguments come from the page, so none is taken to have its type. */

@@ -6,8 +6,10 @@ import { pdfPages, pdfPaper } from '../../../tests/support/pdf';
 import { importedFixture, importedText, PLANTED_SECRET, sbcFixturePath } from '../../../tests/support/sbc';
 import { useUserData } from '../../../tests/support/stores/userData';
 import { upsertProfile } from '../../core/profiles/store';
+import { readAnswer } from '../../core/storage/unreadAnswer';
+import { FiledAnswer } from '../../platform/bridge/filedAnswer';
 import { endHeadlessBrowser } from '../../platform/printing/headlessBrowser';
-import { sbcFolder } from '../../sbc/store/resultFiles';
+import { loadSbc, resultPath, sbcFolder } from '../../sbc/store/resultFiles';
 import { saveSbc } from '../../sbc/store/store';
 import { runDemoExport } from '../export/demoExport';
 import { MAX_BYTES } from '../sbc/importFile';
@@ -24,13 +26,20 @@ function fileOfZeros(size: number): string {
   return path;
 }
 
-test('an imported file is stored without its secrets, for a customer who exists', () => {
+function iniFile(text: string): string {
+  const path = join(userData.root, 'written.ini');
+  writeFileSync(path, text);
+  return path;
+}
+
+test('an imported file is stored without its secrets, for a customer who exists', async () => {
   const customer = upsertProfile({ name: 'Acme' });
-  const answer = sbcImportFile(sbcFixturePath(), customer.id);
-  sbcImportFile(sbcFixturePath(), 'deleted');
+  const answer = await sbcImportFile(sbcFixturePath(), customer.id);
+  const leaving = upsertProfile({ name: 'Deleted meanwhile' });
+  await Promise.all([sbcImportFile(sbcFixturePath(), leaving.id), profileHandlers.deleteProfile(leaving.id)]);
 
   const id = sbcList(customer.id)[0]?.id;
-  expect(answer).toMatchObject({ ok: true, entry: { id, fileName: 'sbc01.ini' }, result: sbcLoad(id) });
+  expect(answer).toMatchObject({ ok: true, entry: { id, fileName: 'sbc01.ini' }, result: await sbcLoad(id) });
   expect(sbcList().filter(({ profileId }) => !profileId)).toHaveLength(1);
   expect(readFileSync(join(sbcFolder(), `${id}.json`), 'utf8')).not.toContain(PLANTED_SECRET);
   expect(userData.log()).toMatch(
@@ -43,21 +52,39 @@ test.each([
   ['a number', () => 0, 'notFile'],
   ['a folder', () => userData.root, 'notFile'],
   ['a missing file', () => join(userData.root, 'missing.ini'), 'read'],
+  ['a file that describes a huge import', () => iniFile(`[T]\nT 0 = ${','.repeat(1_000_000)};`), 'read'],
   ['a byte too many', () => fileOfZeros(MAX_BYTES + 1), 'tooLarge'],
-])('%s is refused, and nothing is stored', (_, path, error) => {
-  expect(sbcImportFile(path())).toEqual({ ok: false, error });
+])('%s is refused, and nothing is stored', async (_, path, error) => {
+  expect(await sbcImportFile(path())).toEqual({ ok: false, error });
   expect(sbcList()).toEqual([]);
 });
 
-test('a file of the largest size is read, and stored even when it is no configuration', () => {
-  expect(sbcImportFile(fileOfZeros(MAX_BYTES))).toMatchObject({ ok: true });
+test('a file of the largest size is read, and stored even when it is no configuration', async () => {
+  expect(await sbcImportFile(fileOfZeros(MAX_BYTES))).toMatchObject({ ok: true });
   expect(sbcList()).toMatchObject([{ status: 'failed' }]);
 });
 
-test('an id that is no text finds nothing, and filters nothing', () => {
+test('a large import is answered with its stored file, which gives nothing once it is damaged', async () => {
+  const asThePageReads = (answer: unknown) => {
+    if (!(answer instanceof FiledAnswer)) throw new Error('The answer holds the import itself.');
+    const { path, at } = answer.file;
+    return readAnswer({ answer: answer.outline, file: { at, chunks: [readFileSync(path)] } });
+  };
+  const answer = asThePageReads(await sbcImportFile(iniFile(`Greeting = ${'x'.repeat(600_000)}`)));
+  const id = sbcList()[0]?.id ?? '';
+  expect(answer).toEqual({ ok: true, entry: sbcList()[0], result: loadSbc(id) });
+  expect(asThePageReads(await sbcLoad(id))).toEqual(loadSbc(id));
+
+  truncateSync(resultPath(id), 1_100_000);
+  expect(asThePageReads(await sbcLoad(id))).toBeNull();
+  writeFileSync(resultPath(id), JSON.stringify({ other: 'x'.repeat(1_100_000) }));
+  expect(await sbcLoad(id)).toBeNull();
+});
+
+test('an id that is no text finds nothing, and filters nothing', async () => {
   const entry = saveSbc(importedText('Name = 1'), 'acme');
   const wrapped = [entry.id];
-  expect([sbcLoad(wrapped), sbcDelete(wrapped), sbcAssign(wrapped)]).toEqual([null, false, undefined]);
+  expect([await sbcLoad(wrapped), sbcDelete(wrapped), sbcAssign(wrapped)]).toEqual([null, false, undefined]);
   expect(sbcList(7)).toEqual([entry]);
 });
 

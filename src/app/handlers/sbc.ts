@@ -6,19 +6,20 @@ import { loadSbc } from '../../sbc/store/resultFiles';
 import { assignSbc, deleteSbc, listSbc } from '../../sbc/store/store';
 import { newestPreviousSnapshot } from '../../snapshot/files';
 import type { Snapshot } from '../../snapshot/record';
-import { type Handlers, registerHandlers } from '../bridge/handlers';
+import { type FilingHandlers, registerHandlers } from '../bridge/handlers';
+import { loadAnswer } from '../sbc/importAnswers';
 import { importSbcFile } from '../sbc/importFile';
 import { exportSbcPdf } from '../sbc/overviewPdf';
 
 /** The arguments come from the page, so none is taken to have its type. */
 export const sbcHandlers = {
-  sbcImportFile(path: unknown, profileId?: unknown) {
+  async sbcImportFile(path: unknown, profileId?: unknown) {
     if (!isText(path) || !path) return { ok: false, error: 'notFile' };
-    return importSbcFile(path, validProfile(profileId));
+    return importSbcFile(path, () => validProfile(profileId));
   },
 
   sbcList: (profileId?: unknown) => listSbc(isText(profileId) ? profileId : undefined),
-  sbcLoad: (id: unknown) => (isText(id) ? loadSbc(id) : null),
+  sbcLoad: async (id: unknown) => (isText(id) ? loadAnswer(id) : null),
   sbcDelete: (id: unknown) => isText(id) && deleteSbc(id),
   sbcAssign: (id: unknown, profileId?: unknown) => (isText(id) ? assignSbc(id, validProfile(profileId)) : undefined),
 
@@ -32,7 +33,7 @@ export const sbcHandlers = {
       alignment: snapshot && alignTeamsSbc(result, snapshot),
     });
   },
-} satisfies Handlers<'sbcImportFile' | 'sbcList' | 'sbcLoad' | 'sbcDelete' | 'sbcAssign' | 'sbcExportPdf'>;
+} satisfies FilingHandlers<'sbcImportFile' | 'sbcList' | 'sbcLoad' | 'sbcDelete' | 'sbcAssign' | 'sbcExportPdf'>;
 
 export function registerSbcHandlers(): void {
   registerHandlers(sbcHandlers);

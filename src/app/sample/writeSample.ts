@@ -19,7 +19,7 @@ import { DEMO_DOMAIN } from '../../snapshot/demo/sampleNames';
 import { largeSampleSnapshot, sampleSnapshot } from '../../snapshot/demo/samples';
 import type { Snapshot } from '../../snapshot/record';
 import { callsChapterInput } from '../calls/reportOption';
-import { readSbcConfig } from '../sbc/importFile';
+import { readSbcConfig } from '../sbc/readConfig';
 import { sbcReportInput } from '../sbc/reportOption';
 import { type SampleRequest, sampleBaseName, sampleRequestOf } from './commandLine';
 import { readLogoFile } from './logoFile';

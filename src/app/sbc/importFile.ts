@@ -1,29 +1,32 @@
-import { readFileSync, statSync } from 'node:fs';
-import { basename } from 'node:path';
+import { statSync } from 'node:fs';
 import { logger } from '../../core/log';
 import { errorKind } from '../../core/text';
-import { importSbcConfig } from '../../sbc/importing/importConfig';
-import type { SbcImport } from '../../sbc/record';
+import { newId } from '../../core/values';
+import type { FiledAnswer } from '../../platform/bridge/filedAnswer';
 import type { SbcIndexEntry } from '../../sbc/store/entry';
-import { saveSbc } from '../../sbc/store/store';
+import { addToIndex } from '../../sbc/store/store';
 import type { SbcImportAnswer } from '../bridge/sbcAnswers';
+import { runJob } from '../thread/runJob';
+import { importAnswer } from './importAnswers';
 
 export const MAX_BYTES = 20 * 1024 * 1024;
 
-export function readSbcConfig(path: string): SbcImport {
-  return importSbcConfig(readFileSync(path), basename(path));
-}
-
-/** Reads, imports and stores a file of any name. Never fails: the answer says what went wrong. */
-export function importSbcFile(path: string, profileId?: string): SbcImportAnswer {
+/**
+ * Reads, imports and stores a file of any name. Never fails: the answer says what went wrong.
+ * The customer is asked for last, since one can be deleted while the file is read.
+ */
+export async function importSbcFile(
+  path: string,
+  customerId: () => string | undefined,
+): Promise<SbcImportAnswer | FiledAnswer<SbcImportAnswer>> {
   try {
     const stats = statSync(path);
     if (!stats.isFile()) return { ok: false, error: 'notFile' };
     if (stats.size > MAX_BYTES) return { ok: false, error: 'tooLarge' };
-    const result = readSbcConfig(path);
-    const entry = saveSbc(result, profileId);
+    const written = await runJob('writeSbcResult', path, newId());
+    const entry = addToIndex(written, customerId());
     logImport(entry);
-    return { ok: true, result, entry };
+    return await importAnswer(entry);
   } catch (error) {
     // Only the kind: a message could quote the file, secrets and all.
     logger.warn('[sbc] ini kon niet gelezen worden', errorKind(error));

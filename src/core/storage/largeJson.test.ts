@@ -21,7 +21,8 @@ it('writes the bytes of JSON.stringify without ever holding them as one text', (
 it('reads what JSON.parse reads, wherever the bytes are cut', () => {
   const tricky = fc.constantFrom('\\', '\\"', '"],[', 'é€😀', '\uFEFF');
   const item = fc.oneof(fc.jsonValue(), tricky);
-  const content = fc.oneof(fc.dictionary(fc.oneof(fc.string(), tricky), fc.oneof(item, fc.array(item))), item);
+  const key = fc.oneof(fc.string(), tricky, fc.constant('__proto__'));
+  const content = fc.oneof(fc.dictionary(key, fc.oneof(item, fc.array(item), fc.dictionary(key, item))), item);
   fc.assert(
     fc.property(content, fc.nat(2), fc.integer({ min: 1, max: 40 }), (value, indent, size) => {
       const text = JSON.stringify(value, null, indent);
@@ -41,6 +42,9 @@ it.each([
   '{"a":[1}}',
   '{"a":[1]}]',
   '{"a":["]}',
+  '{"a":{"b":1,}}',
+  '{"a":{,"b":1}}',
+  '{"a":{"b":1]}',
 ])('refuses %j', (text) => {
   for (const size of [1, 3, 100]) expect(() => parseCut(text, size)).toThrow(SyntaxError);
 });

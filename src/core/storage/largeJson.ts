@@ -1,10 +1,12 @@
 import { inChunks } from '../collections';
 import { sum } from '../numbers';
+import { atOnce, type Steps } from '../steps';
 import { isRecord } from '../values';
 
-// A text holds about 500 million characters at most. These two functions handle an object whose lists make it longer.
+// A text holds about 500 million characters at most. These functions handle an object whose lists make it longer.
 
-const ITEMS_PER_PIECE = 5000;
+/** Few enough for a piece to stay in the processor's cache on its way to the file. */
+const ITEMS_PER_PIECE = 100;
 
 const QUOTE = 0x22;
 const COMMA = 0x2c;
@@ -13,6 +15,8 @@ const OPEN_LIST = 0x5b;
 const CLOSE_LIST = 0x5d;
 const OPEN_OBJECT = 0x7b;
 const CLOSE_OBJECT = 0x7d;
+
+type Part = unknown[] | Record<string, unknown>;
 
 /** Joined, the pieces are what `JSON.stringify` gives. */
 export function* compactJsonPieces(record: object): Generator<string> {
@@ -35,16 +39,22 @@ function* listPieces(items: readonly unknown[]): Generator<string> {
   yield ']';
 }
 
-/**
- * What `JSON.parse` gives for UTF-8 that is cut anywhere, with or without a byte-order mark.
- * The lists of the outer object are parsed as their items come in; the outline keeps only the number of each list.
- */
+/** What `JSON.parse` gives for UTF-8 that is cut anywhere, with or without a byte-order mark. */
 export function parseJsonChunks(chunks: Iterable<Uint8Array>): unknown {
-  const marksOf = listScanner();
-  const lists: unknown[][] = [];
+  return atOnce(parsingJsonChunks(chunks));
+}
+
+/**
+ * One step for each chunk. The lists and records of the outer object, its parts, are parsed as their items come in;
+ * the outline keeps only the number of each part.
+ */
+export function* parsingJsonChunks(chunks: Iterable<Uint8Array>): Steps<unknown> {
+  const marksOf = partScanner();
+  const parts: Part[] = [];
   let outline = '';
   let pending: Uint8Array[] = [];
-  let items: unknown[] = [];
+  let part: Part = [];
+  let afterComma = false;
   const takePending = () => {
     const text = textOf(pending);
     pending = [];
@@ -54,22 +64,25 @@ export function parseJsonChunks(chunks: Iterable<Uint8Array>): unknown {
   for (const chunk of chunks) {
     let from = 0;
     for (const at of marksOf(chunk)) {
+      const mark = chunk[at];
       pending.push(chunk.subarray(from, at));
       from = at + 1;
-      if (chunk[at] === OPEN_LIST) {
-        items = [];
-        outline += `${takePending()}[${lists.push(items) - 1}]`;
-      } else {
-        addItems(items, takePending(), chunk[at] === COMMA);
+      if (mark === OPEN_LIST || mark === OPEN_OBJECT) {
+        part = mark === OPEN_LIST ? [] : {};
+        outline += `${takePending()}[${parts.push(part) - 1}]`;
+      } else if (addItems(part, takePending()) === 0 && (afterComma || mark === COMMA)) {
+        throw new SyntaxError('A comma without an item');
       }
+      afterComma = mark === COMMA;
     }
     pending.push(chunk.subarray(from));
+    yield;
   }
 
   const value: unknown = JSON.parse((outline + takePending()).replace(/^\uFEFF/, ''));
   if (!isRecord(value)) return value;
   return Object.fromEntries(
-    Object.entries(value).map(([key, member]) => [key, Array.isArray(member) ? lists[member[0]] : member]),
+    Object.entries(value).map(([key, member]) => [key, Array.isArray(member) ? parts[member[0]] : member]),
   );
 }
 
@@ -83,10 +96,19 @@ function textOf(pieces: readonly Uint8Array[]): string {
   return new TextDecoder('utf-8', { ignoreBOM: true }).decode(bytes);
 }
 
-function addItems(items: unknown[], text: string, moreFollow: boolean): void {
-  const parsed: unknown[] = JSON.parse(`[${text}]`);
-  if (parsed.length === 0 && (moreFollow || items.length > 0)) throw new SyntaxError('A comma without an item');
-  for (const item of parsed) items.push(item);
+/** Answers how many the text held. */
+function addItems(part: Part, text: string): number {
+  if (Array.isArray(part)) {
+    const items: unknown[] = JSON.parse(`[${text}]`);
+    for (const item of items) part.push(item);
+    return items.length;
+  }
+  const members = Object.entries(JSON.parse(`{${text}}`));
+  // An assignment would take "__proto__" for the prototype.
+  for (const [key, value] of members) {
+    Object.defineProperty(part, key, { value, enumerable: true, writable: true, configurable: true });
+  }
+  return members.length;
 }
 
 /** The position of the closing quote, or beyond the chunk when the text goes on. */
@@ -96,11 +118,11 @@ function endOfText(chunk: Uint8Array, from: number): number {
   return at;
 }
 
-/** Finds in each chunk the brackets of the outer object's lists, and the last comma of a list that goes on. */
-function listScanner(): (chunk: Uint8Array) => number[] {
-  const state = { depth: 0, inText: false, inList: false, inObject: false, skip: 0 };
+/** Finds in each chunk the brackets of the outer object's parts, and the last comma of a part that goes on. */
+function partScanner(): (chunk: Uint8Array) => number[] {
+  const state = { depth: 0, inText: false, partEnd: 0, inObject: false, skip: 0 };
   return (chunk) => {
-    let { depth, inText, inList, inObject, skip: at } = state;
+    let { depth, inText, partEnd, inObject, skip: at } = state;
     const marks: number[] = [];
     let lastComma = -1;
     for (; at < chunk.length; at++) {
@@ -110,24 +132,23 @@ function listScanner(): (chunk: Uint8Array) => number[] {
         inText = at >= chunk.length;
         if (inText) break;
       } else if (byte === COMMA) {
-        if (inList && depth === 2) lastComma = at;
+        if (inObject && depth === 2) lastComma = at;
       } else if (byte === OPEN_OBJECT || byte === OPEN_LIST) {
         if (++depth === 1) inObject = byte === OPEN_OBJECT;
-        if (depth === 2 && inObject && byte === OPEN_LIST) {
-          inList = true;
+        if (depth === 2 && inObject) {
+          partEnd = byte === OPEN_LIST ? CLOSE_LIST : CLOSE_OBJECT;
           marks.push(at);
         }
       } else if (byte === CLOSE_OBJECT || byte === CLOSE_LIST) {
-        if (--depth === 1 && inList) {
-          if (byte !== CLOSE_LIST) throw new SyntaxError('A list is not closed');
-          inList = false;
+        if (--depth === 1 && inObject) {
+          if (byte !== partEnd) throw new SyntaxError('A list or record is not closed');
           lastComma = -1;
           marks.push(at);
         }
       }
     }
     // A backslash at the very end hides the first byte of the next chunk.
-    Object.assign(state, { depth, inText, inList, inObject, skip: at - chunk.length });
+    Object.assign(state, { depth, inText, partEnd, inObject, skip: at - chunk.length });
     return lastComma < 0 ? marks : [...marks, lastComma];
   };
 }

@@ -10,8 +10,11 @@ import type { GatewayAlignment, SbcAlignment } from './record';
 const SOURCES: readonly CollectorName[] = ['gateways', 'voiceRoutes', 'voiceRoutingPolicies', 'users'];
 
 /** Holds each Direct Routing gateway of a snapshot against the SBC peer that serves it. */
-export function alignTeamsSbc(result: SbcImport, snapshot: Snapshot): SbcAlignment {
-  const peers = sbcPeers(result);
+export function alignTeamsSbc(
+  result: SbcImport,
+  snapshot: Snapshot,
+  peers: readonly SbcPeer[] = sbcPeers(result),
+): SbcAlignment {
   const gateways = snapshot.gateways.map((gateway) => alignGateway(gateway, peers, snapshot));
   const matched = new Set(gateways.map(({ peerId }) => peerId));
   return {

@@ -1,4 +1,5 @@
-import { criteriaOf, field, objectsOf, target, val } from '../accessors';
+import { atOnce, type Steps } from '../../core/steps';
+import { criteriaOf, eachObject, field, idsOf, target, val } from '../accessors';
 import type { SbcField, SbcImport, SbcObject } from '../record';
 
 export type SbcNumberActionKind = 'removeLeft' | 'removeRight' | 'leaveRight' | 'prefix' | 'suffix';
@@ -55,10 +56,16 @@ const ACTION_COLUMNS: readonly ActionColumn[] = [
 
 /** The inbound rules, then the outbound ones. */
 export function numberRules(result: SbcImport): SbcNumberRule[] {
-  return [
-    ...objectsOf(result, 'IPInboundManipulation').map((row) => numberRule(result, row, 'in')),
-    ...objectsOf(result, 'IPOutboundManipulation').map((row) => numberRule(result, row, 'out')),
-  ];
+  return atOnce(gatherNumberRules(result));
+}
+
+export function* gatherNumberRules(result: SbcImport): Steps<SbcNumberRule[]> {
+  const rules: SbcNumberRule[] = [];
+  const add = (table: string, dir: SbcNumberRule['dir']) =>
+    eachObject(result, idsOf(result, table), (row) => rules.push(numberRule(result, row, dir)));
+  yield* add('IPInboundManipulation', 'in');
+  yield* add('IPOutboundManipulation', 'out');
+  return rules;
 }
 
 function numberRule(result: SbcImport, row: SbcObject, dir: SbcNumberRule['dir']): SbcNumberRule {

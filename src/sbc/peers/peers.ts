@@ -1,6 +1,7 @@
-import { groupBy } from '../../core/collections';
+import { appendTo } from '../../core/collections';
+import { atOnce, type Steps } from '../../core/steps';
 import { entryOf } from '../../core/values';
-import { field, objectsByIds, objectsOf, setOf, target, val } from '../accessors';
+import { eachObject, field, idsOf, setOf, target, val } from '../accessors';
 import type { SbcField, SbcImport, SbcObject } from '../record';
 import { peerAddresses, type SbcPeerAddress } from './addresses';
 
@@ -52,9 +53,13 @@ interface PeerUsage {
 }
 
 export function sbcPeers(result: SbcImport): SbcPeer[] {
-  const usageOf = gatherUsage(result);
+  return atOnce(gatherPeers(result));
+}
+
+export function* gatherPeers(result: SbcImport): Steps<SbcPeer[]> {
+  const usageOf = yield* gatherUsage(result);
   const signallingOf = signallingReader(result);
-  return objectsOf(result, 'IPGroup').map((group) => ({
+  const peerOf = (group: SbcObject): SbcPeer => ({
     id: group.id,
     name: group.name,
     index: group.index,
@@ -68,7 +73,10 @@ export function sbcPeers(result: SbcImport): SbcPeer[] {
     ...signallingOf(group),
     ...mediaOf(result, group),
     ...usageOf(group),
-  }));
+  });
+  const peers: SbcPeer[] = [];
+  yield* eachObject(result, idsOf(result, 'IPGroup'), (group) => peers.push(peerOf(group)));
+  return peers;
 }
 
 /** The ports that are open, each after its transport: "TLS 5061". */
@@ -122,20 +130,23 @@ function mediaOf(result: SbcImport, group: SbcObject): PeerMedia {
 }
 
 /** Sorts the rows that name a group by that group in one pass, rather than searching them for every group. */
-function gatherUsage(result: SbcImport): (group: SbcObject) => PeerUsage {
-  const byGroup = (rows: readonly SbcObject[], key: string) => groupBy(rows, (row) => target(result, row, key));
-  const rules = objectsByIds(result, result.routing);
-  const numberIn = byGroup(objectsOf(result, 'IPInboundManipulation'), 'SrcIPGroupName');
-  const numberOut = byGroup(objectsOf(result, 'IPOutboundManipulation'), 'DestIPGroupName');
-  const routesIn = byGroup(rules, 'DestIPGroupName');
-  const routesOut = byGroup(rules, 'SrcIPGroupName');
-  const users = byGroup(objectsOf(result, 'SBCUserInfoTable'), 'IPGroupName');
-  const classifications = byGroup(objectsOf(result, 'Classification'), 'SrcIPGroupName');
+function* gatherUsage(result: SbcImport): Steps<(group: SbcObject) => PeerUsage> {
+  function* byGroup(ids: readonly string[], key: string): Steps<Map<SbcObject | undefined, string[]>> {
+    const groups = new Map<SbcObject | undefined, string[]>();
+    yield* eachObject(result, ids, (row) => appendTo(groups, target(result, row, key), row.id));
+    return groups;
+  }
+  const numberIn = yield* byGroup(idsOf(result, 'IPInboundManipulation'), 'SrcIPGroupName');
+  const numberOut = yield* byGroup(idsOf(result, 'IPOutboundManipulation'), 'DestIPGroupName');
+  const routesIn = yield* byGroup(result.routing, 'DestIPGroupName');
+  const routesOut = yield* byGroup(result.routing, 'SrcIPGroupName');
+  const users = yield* byGroup(idsOf(result, 'SBCUserInfoTable'), 'IPGroupName');
+  const classifications = yield* byGroup(idsOf(result, 'Classification'), 'SrcIPGroupName');
   return (group) => ({
     numberIn: numberIn.get(group)?.length ?? 0,
     numberOut: numberOut.get(group)?.length ?? 0,
-    routesIn: routesIn.get(group)?.map((rule) => rule.id) ?? [],
-    routesOut: routesOut.get(group)?.map((rule) => rule.id) ?? [],
+    routesIn: routesIn.get(group) ?? [],
+    routesOut: routesOut.get(group) ?? [],
     users: users.get(group)?.length ?? 0,
     classifications: classifications.get(group)?.length ?? 0,
   });

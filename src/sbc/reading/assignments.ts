@@ -4,7 +4,7 @@ import { lc } from '../../core/text';
 import { HEAVY } from '../sizeBudget';
 import { maskRange } from './keptLines';
 import { type Reading, sourceLine, warn } from './reading';
-import { isObfuscated, isSecretName, MASK, scrubObfuscated } from './secrets';
+import { isObfuscated, isSecretName, MASK, scrubSecrets } from './secrets';
 import type { Place } from './statement';
 import { foldTableName } from './syntax';
 
@@ -27,7 +27,7 @@ export function readComment(reading: Reading, line: number): void {
     reading.maskedCount++;
     maskRange(reading.replacements, { line, column: colon + 1 }, { line, column: source.length }, ` ${MASK}`);
   }
-  reading.header.push({ key, value: secret ? MASK : scrubObfuscated(value), line });
+  reading.header.push({ key, value: secret ? MASK : scrubSecrets(value), line });
 }
 
 export function readParam(reading: Reading, line: number): void {
@@ -46,6 +46,8 @@ export function readParam(reading: Reading, line: number): void {
     reading.maskedCount++;
     maskRestOfLine(reading, { line, column: equals + 1 });
     if (quote === '' && /^["']/.test(value)) reading.afterwards.push(() => maskContinuation(reading, line));
+  } else if (value === '' && quote === '' && isSecretName(name)) {
+    reading.afterwards.push(() => maskValueBelow(reading, line));
   }
   const first = reading.paramLines.get(lc(name));
   if (first === undefined) reading.paramLines.set(lc(name), line);
@@ -54,7 +56,7 @@ export function readParam(reading: Reading, line: number): void {
   const section = reading.sections.at(-1);
   if (section) section.paramCount++;
   reading.budget.spend(1, section?.name);
-  const param = { name, value: sensitive ? MASK : scrubObfuscated(value), quoted: quote !== '', line, sensitive };
+  const param = { name, value: sensitive ? MASK : scrubSecrets(value), quoted: quote !== '', line, sensitive };
   reading.params.push(section ? { section: section.name, ...param } : param);
 }
 
@@ -88,6 +90,14 @@ export function maskContinuation(reading: Reading, after: number): void {
     reading.understood[line] = 1;
     const column = sourceLine(reading, line).search(/[^\s;]/);
     if (column >= 0) maskRestOfLine(reading, { line, column });
+  }
+}
+
+/** A secret may also be empty, so only skipped lines are taken for its value: a comment ends the search. */
+function maskValueBelow(reading: Reading, after: number): void {
+  for (let line = after + 1; reading.understood[line] === 0; line++) {
+    if (sourceLine(reading, line).trimStart().startsWith(';')) return;
+    maskRestOfLine(reading, { line, column: 0 });
   }
 }
 

@@ -1,7 +1,7 @@
 // The source lines that are kept with an import. Replacements are gathered first, so that every column stays valid.
 
 import { appendTo } from '../../core/collections';
-import { scrubObfuscated } from './secrets';
+import { scrubSecrets } from './secrets';
 import type { Place } from './statement';
 
 interface Replacement {
@@ -25,7 +25,7 @@ export function maskRange(replacements: Replacements, from: Place, to: Place, te
 export function keptLines(lines: readonly string[], replacements: Replacements): string[] {
   return lines.map((source, at) => {
     const ofLine = replacements.get(at + 1);
-    return scrubObfuscated(ofLine ? replaced(source, ofLine) : source);
+    return scrubSecrets(ofLine ? replaced(source, ofLine) : source);
   });
 }
 

@@ -26,3 +26,8 @@ export function scrubObfuscated(text: string): string {
     .replace(/'\$1\$[^']*'?/g, `'${MASK}'`)
     .replace(/(?<=^|[\s,=:])\$1\$[^\s,;"']*/g, MASK);
 }
+
+/** Masks the secrets that no name gives away: obfuscated runs, and the password in the address of an update server. */
+export function scrubSecrets(text: string): string {
+  return scrubObfuscated(text).replace(/(:\/\/[^\s:/]*:)[^\s/"',]+@/g, `$1${MASK}@`);
+}

@@ -15,6 +15,9 @@ export interface SbcIndexEntry {
   readonly recovered?: true;
 }
 
+/** Far more than a device writes. Megabytes here would slow down every list, and freeze the window that draws one. */
+const LONGEST_FACT = 1000;
+
 export function entryFor(id: string, result: SbcImport, profileId?: string): SbcIndexEntry {
   const { importedAt, file, softwareVersion, board, status, counts } = result;
   return definedFields({
@@ -22,8 +25,8 @@ export function entryFor(id: string, result: SbcImport, profileId?: string): Sbc
     profileId: profileId || undefined,
     importedAt,
     fileName: file.fileName,
-    softwareVersion,
-    board,
+    softwareVersion: softwareVersion?.slice(0, LONGEST_FACT),
+    board: board?.slice(0, LONGEST_FACT),
     status,
     counts,
   });

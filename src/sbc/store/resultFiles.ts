@@ -44,7 +44,7 @@ export function idsOnDisk(): string[] {
 }
 
 /** Whatever the id holds, the path stays inside the folder. */
-function resultPath(id: string): string {
+export function resultPath(id: string): string {
   return join(sbcFolder(), `${id.replace(/[^\w-]/g, '')}.json`);
 }
 

@@ -81,6 +81,13 @@ test.each(['{', 'null', '[]', '{"tables":[]}', '{"tables":{},"objects":{}}', '{"
   },
 );
 
+test('overlong header values stay out of the index', () => {
+  const long = 'x'.repeat(10_000);
+  const { id } = saveSbc(importAt(1, `;Board: ${long}\n;Software Version: ${long}\nName = 1`));
+  expect(JSON.stringify(readIndex())).not.toContain(long);
+  expect(loadSbc(id)).toMatchObject({ board: long, softwareVersion: long });
+});
+
 test('an id reaches no file outside the folder', () => {
   saveSbc(importAt(1));
   userData.write('outside.json', importAt(2));

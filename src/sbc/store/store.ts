@@ -26,12 +26,18 @@ export function latestSbcFor(profileId: string): StoredSbc | undefined {
   return undefined;
 }
 
-/** Stores an import of any status, and drops the unlinked ones that were saved longest ago. */
+/** Stores an import of any status. */
 export function saveSbc(result: SbcImport, profileId?: string): SbcIndexEntry {
-  const entry = entryFor(newId(), result, profileId);
-  // Read before the new file exists, or a broken index would recover that one too.
-  const entries = [entry, ...readIndex()];
-  writeResult(entry.id, result);
+  const id = newId();
+  writeResult(id, result);
+  return addToIndex(entryFor(id, result), profileId);
+}
+
+/** Lists an import whose result file has been written, and drops the unlinked ones that were saved longest ago. */
+export function addToIndex(written: SbcIndexEntry, profileId?: string): SbcIndexEntry {
+  const entry = linkedTo(written, profileId || undefined);
+  // A broken index recovers the new file too.
+  const entries = [entry, ...readIndex().filter(({ id }) => id !== entry.id)];
   try {
     dropEntries(entries, entries.filter((other) => !other.profileId && !other.recovered).slice(MAX_UNLINKED));
   } catch (error) {

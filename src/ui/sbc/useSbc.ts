@@ -1,7 +1,6 @@
 import { create } from 'zustand';
 import type { SbcImport } from '../../sbc/record';
 import type { SbcIndexEntry } from '../../sbc/store/entry';
-import { drawable } from './drawable';
 import type { SbcUiTexts } from './texts/sbcUi';
 
 export type SbcTabId = keyof SbcUiTexts['tabs'];
@@ -38,6 +37,5 @@ export const useSbc = create<SbcState>((set) => ({
   routeFilter: {},
   routeMode: 'list',
   set: (patch) => set(patch),
-  open: (result, entry, tab = 'overview') =>
-    set({ result: drawable(result), entry, tab, table: null, routeFilter: {} }),
+  open: (result, entry, tab = 'overview') => set({ result, entry, tab, table: null, routeFilter: {} }),
 }));

@@ -31,6 +31,7 @@ it("adds, switches, opens and unlinks a customer's configurations", async () => 
     await bridge.getByText(text, { exact: true }).waitFor();
   }
   expect(await main.getByRole('combobox').count()).toBe(0);
+  expect(await main.innerText()).toContain('Included in the report');
   expect(await accessibilityFaults(page)).toEqual([]);
   await main.getByText('without a Teams gateway').getByRole('button').click();
   await page.getByRole('dialog', { name: 'Teams DR' }).waitFor();
@@ -39,6 +40,7 @@ it("adds, switches, opens and unlinks a customer's configurations", async () => 
   await importFile(page, empty);
   await page.getByText('0 tables read').waitFor();
   await bridge.getByText('No IP Group found', { exact: true }).waitFor();
+  expect(await main.innerText()).not.toContain('Included in the report');
   const lockedWhileLoading = await button('Full SBC view').evaluate(async (open: HTMLButtonElement) => {
     const versions = document.querySelector<HTMLSelectElement>('main select');
     if (versions) versions.selectedIndex = 1;

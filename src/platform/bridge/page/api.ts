@@ -1,5 +1,6 @@
 // Runs in the page before its own scripts, and hands it `api`.
-import { readAnswer, type UnreadAnswer } from '../../../core/storage/unreadAnswer';
+import { gradually } from '../../../core/steps';
+import { readingAnswer, type UnreadAnswer } from '../../../core/storage/unreadAnswer';
 import { assertNever } from '../../../core/values';
 import {
   type BridgeMembers,
@@ -121,7 +122,7 @@ if (post) {
   const api = Object.fromEntries([
     ...setup.config.operations.map((name) => [
       name,
-      (...values: unknown[]) => ask(post, name, values).then(readAnswer),
+      (...values: unknown[]) => ask(post, name, values).then((unread) => gradually(readingAnswer(unread))),
     ]),
     ['unread', (name: string, ...values: unknown[]) => ask(post, name, values)],
     ...Object.entries(setup.config.subscriptions).map(([name, stream]) => [name, subscriber(stream)]),

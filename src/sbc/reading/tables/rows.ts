@@ -5,7 +5,7 @@ import { maskContinuation, maskRestOfLine, maskUnread } from '../assignments';
 import { maskRange } from '../keptLines';
 import type { SbcCell } from '../raw';
 import { type OpenTable, type Reading, sourceLine, warn } from '../reading';
-import { isObfuscated, isSecretName, MASK, scrubObfuscated } from '../secrets';
+import { isObfuscated, isSecretName, MASK, scrubSecrets } from '../secrets';
 import { placeAfter, placeOf, type SbcStatement } from '../statement';
 import { foldTableName } from '../syntax';
 import { type SbcValueToken, tokenize } from './tokenize';
@@ -29,8 +29,8 @@ export function readRow(reading: Reading, table: OpenTable, statement: SbcStatem
   const valuePart = rest.slice(equals + 1);
   spendOnValues(reading, table, valuePart);
   const tokens = tokenize(valuePart, statement.text.length - valuePart.length);
-  const index = scrubObfuscated(rest.slice(0, equals).trim());
-  const written = { statement, name: scrubObfuscated(name), index, tokens };
+  const index = scrubSecrets(rest.slice(0, equals).trim());
+  const written = { statement, name: scrubSecrets(name), index, tokens };
   reportFaults(reading, table, written);
 
   const values: RowValues = { columns: columnsFor(table, tokens), cells: new Map(), extra: [] };
@@ -133,7 +133,7 @@ function cellOf(reading: Reading, statement: SbcStatement, token: SbcValueToken,
     maskRange(reading.replacements, from, placeOf(statement, token.end), quoted ? `"${MASK}"` : MASK);
   }
   const state = text === '' ? 'empty' : 'value';
-  return { text: masked ? MASK : scrubObfuscated(text), quoted, state, masked, line: from.line };
+  return { text: masked ? MASK : scrubSecrets(text), quoted, state, masked, line: from.line };
 }
 
 function missingCell({ line }: SbcStatement): SbcCell {

@@ -5,6 +5,7 @@ import type { CustomerProfile } from '../../../core/profiles/record';
 import type { Snapshot } from '../../../snapshot/record';
 import { itemVariants } from '../../shell/appearance/motion';
 import { Button } from '../../shell/kit/controls/Button';
+import { Spinner } from '../../shell/kit/controls/Spinner';
 import { FileChooser } from '../../shell/kit/fields/FileChooser';
 import { Card } from '../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
@@ -30,7 +31,8 @@ export function CustomerSbcTab({ profile, snapshot }: CustomerSbcTabProps) {
   const chooser = useRef<HTMLInputElement>(null);
   const choose = () => chooser.current?.click();
   // While another import loads, the one on screen is still the previous one.
-  const result = loaded?.id === selected?.id ? loaded?.result : undefined;
+  const loading = loaded?.id !== selected?.id;
+  const result = loading ? undefined : loaded?.result;
 
   function openFull() {
     if (!result || !selected) return;
@@ -60,7 +62,7 @@ export function CustomerSbcTab({ profile, snapshot }: CustomerSbcTabProps) {
               {!busy && <Upload />} {t.newVersion}
             </Button>
             <Button size="sm" disabled={!result} onClick={openFull}>
-              <ExternalLink /> {t.openFull}
+              {loading ? <Spinner /> : <ExternalLink />} {t.openFull}
             </Button>
           </ImportCard>
           {loaded ? (

@@ -44,9 +44,11 @@ export function ImportCard({ entries, selected, onSelect, children }: ImportCard
             <span>{t.imported(formatDateTime(selected.importedAt))}</span>
             {selected.softwareVersion && <code>{selected.softwareVersion}</code>}
             {selected.board && <code>{selected.board}</code>}
-            <span>
-              <FileText size={12} /> {t.inReport}
-            </span>
+            {selected.status !== 'failed' && (
+              <span>
+                <FileText size={12} /> {t.inReport}
+              </span>
+            )}
           </p>
         )}
       </div>

@@ -4,7 +4,7 @@ import type { SbcIndexEntry } from '../../../sbc/store/entry';
 import { tr } from '../../shell/language/useT';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { store } from '../../shell/store/useStore';
-import { drawable } from '../drawable';
+import { loadDrawable } from '../drawable';
 
 export interface LoadedImport {
   readonly id: string;
@@ -34,7 +34,10 @@ export function useCustomerImports(profileId: string) {
 
   async function add(file: File) {
     setBusy(true);
-    const answer = await window.api.sbcImportFile(file, profileId).catch(() => ({ ok: false, error: 'read' }) as const);
+    // Left unread: the result is loaded once its entry is selected.
+    const { answer } = await window.api
+      .unread('sbcImportFile', file, profileId)
+      .catch(() => ({ answer: { ok: false, error: 'read' } }) as const);
     setBusy(false);
     const { errors, toast } = tr().sbc;
     if (!answer.ok) return store().pushToast({ tone: 'fail', title: errors[answer.error] });
@@ -67,10 +70,7 @@ function useLoadedImport(id: string | undefined): LoadedImport | undefined {
   useEffect(() => {
     if (!id) return setLoaded(undefined);
     let wanted = true;
-    void window.api
-      .sbcLoad(id)
-      .catch(() => null)
-      .then((result) => wanted && setLoaded({ id, result: result && drawable(result) }));
+    void loadDrawable(id).then((result) => wanted && setLoaded({ id, result }));
     return () => {
       wanted = false;
     };

@@ -1,13 +1,14 @@
 import { Hash, type LucideIcon, MessageSquareText } from 'lucide-react';
 import { type ReactNode, useMemo, useState } from 'react';
 import { sum } from '../../../core/numbers';
-import { numberRules, type SbcNumberRule } from '../../../sbc/peers/numberRules';
+import type { SbcNumberRule } from '../../../sbc/peers/numberRules';
 import type { SbcPeer } from '../../../sbc/peers/peers';
 import type { SbcImport } from '../../../sbc/record';
 import { Segmented } from '../../shell/kit/controls/Segmented';
 import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { VirtualGrid } from '../../shell/kit/lists/VirtualGrid';
 import { useT } from '../../shell/language/useT';
+import { numberRulesOf } from '../derived';
 import { microsoftPeers } from '../peers/microsoftPeers';
 import styles from './ManipulationView.module.css';
 import { NumberRuleRow } from './NumberRuleRow';
@@ -28,7 +29,7 @@ export interface PeerLinks {
 
 export function ManipulationView({ result, peers, onOpen }: ManipulationViewProps) {
   const t = useT().sbcUi.manip;
-  const rules = useMemo(() => numberRules(result), [result]);
+  const rules = numberRulesOf(result);
   const sets = useMemo(() => manipulationSets(result), [result]);
   const ms = useMemo(() => microsoftPeers(peers, 'name'), [peers]);
   if (rules.length === 0 && sets.length === 0) return <p className="muted">{t.none}</p>;

@@ -10,10 +10,10 @@ import { Card } from '../../shell/kit/layout/cards/Card';
 import { useT } from '../../shell/language/useT';
 import { CustomerPicker } from '../CustomerPicker';
 import { clip, LONGEST_TEXT } from '../clip';
+import { peersOf } from '../derived';
 import type { TabContext } from '../page/tabViews';
 import { StatusPill } from '../peers/StatusPill';
 import { TeamsGlyph } from '../peers/TeamsGlyph';
-import { peersOf } from '../peersOf';
 import { useLatestSnapshot, useProfile } from '../useCustomer';
 import styles from './TeamsCard.module.css';
 
@@ -73,7 +73,7 @@ function Standing({ result, profileId }: Pick<TabContext, 'result' | 'profileId'
 
 function Tally({ result, snapshot }: { readonly result: SbcImport; readonly snapshot: Snapshot }) {
   const { teams: t } = useT().sbcUi;
-  const alignment = useMemo(() => alignTeamsSbc(result, snapshot), [result, snapshot]);
+  const alignment = useMemo(() => alignTeamsSbc(result, snapshot, peersOf(result)), [result, snapshot]);
   const fqdns = alignment.gateways.map(({ gateway }) => gateway.fqdn).join(', ');
   return (
     <p className={classes(styles.line, styles.note)}>

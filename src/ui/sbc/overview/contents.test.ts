@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { importedFixture, importedText, iniTable } from '../../../../tests/support/sbc';
-import { peersOf } from '../peersOf';
+import { peersOf } from '../derived';
 import { addressLine, tableGroups, topFindings } from './contents';
 
 test('tables are grouped in the order of the categories, the unknown ones last', () => {

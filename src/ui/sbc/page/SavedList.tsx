@@ -46,6 +46,7 @@ function SavedRow({ entry, onOpen, onRemove }: Omit<SavedListProps, 'saved'> & {
   const facts = [customer?.name ?? t.unlinked, formatDateTime(entry.importedAt), entry.softwareVersion];
 
   async function open() {
+    if (opening) return;
     setOpening(true);
     await onOpen(entry);
     setOpening(false);

@@ -1,6 +1,5 @@
-import { numberRules } from '../../../sbc/peers/numberRules';
 import type { SbcImport } from '../../../sbc/record';
-import { peersOf } from '../peersOf';
+import { numberRulesOf, peersOf } from '../derived';
 
 /** Notes of the level "info" are no findings. */
 export function findingCount({ counts }: SbcImport): number {
@@ -11,7 +10,7 @@ export function keyFigures(result: SbcImport) {
   return {
     peers: peersOf(result).length,
     routes: result.routing.length,
-    numbers: numberRules(result).length,
+    numbers: numberRulesOf(result).length,
     findings: findingCount(result),
     unresolved: result.issues.filter(({ code, level }) => code === 'unresolved-ref' && level === 'warning').length,
     masked: result.counts.masked,

@@ -54,6 +54,14 @@ test('a listed import that does not load says so', async () => {
   expect([useSbc.getState().entry, toasts()]).toEqual([null, ['fail: The file could not be read.']]);
 });
 
+test('a slow import does not take the place of one that was asked for later', async () => {
+  const opened = new Promise((resolve) => useSbc.subscribe(resolve));
+  api.sbcLoad.mockImplementation(async (id) => (id === entry.id ? opened.then(() => result) : result));
+  const second = entryFor('second', result);
+  await Promise.all([openSaved(entry), openSaved(second)]);
+  expect(useSbc.getState().entry).toBe(second);
+});
+
 test('the open import follows its own link only', async () => {
   useSbc.getState().open(result, entry);
   api.sbcAssign.mockResolvedValue({ ...entry, profileId: 'acme' });

@@ -1,9 +1,11 @@
 import type { SbcImport, SbcStatus } from '../../../sbc/record';
 import type { SbcIndexEntry } from '../../../sbc/store/entry';
 import type { Tone } from '../../shell/kit/tone';
-import { currentLang, tr } from '../../shell/language/useT';
+import { currentLang } from '../../shell/language/useLang';
+import { tr } from '../../shell/language/useT';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { store } from '../../shell/store/useStore';
+import { drawable, loadDrawable } from '../drawable';
 import { useSbc } from '../useSbc';
 
 // What the page asks of the back end. Each request tells the user how it ended, and none rejects.
@@ -13,6 +15,9 @@ export const STATUS_TONE = {
   'parsed-with-warnings': 'warn',
   failed: 'fail',
 } as const satisfies Record<SbcStatus, Tone>;
+
+/** The saved import that was asked for last. A large one can arrive after the user has opened another. */
+let wanted: string | undefined;
 
 /** The saved imports. The open one takes over its entry: its link may have changed on another page. */
 export async function refresh(): Promise<readonly SbcIndexEntry[] | undefined> {
@@ -32,7 +37,8 @@ export async function load(file: File, importFor: string | null): Promise<void> 
   const profileId = (entry ? entry.profileId : importFor) ?? undefined;
   const answer = await window.api.sbcImportFile(file, profileId).catch(() => ({ ok: false, error: 'read' }) as const);
   if (!answer.ok) return store().pushToast({ tone: 'fail', title: tr().sbc.errors[answer.error] });
-  open(answer.result, answer.entry);
+  open(await drawable(answer.result), answer.entry);
+  wanted = undefined;
   announce(answer.result);
 }
 
@@ -46,7 +52,9 @@ function announce({ status, counts, file }: SbcImport): void {
 }
 
 export async function openSaved(entry: SbcIndexEntry): Promise<void> {
-  const result = await window.api.sbcLoad(entry.id).catch(() => null);
+  wanted = entry.id;
+  const result = await loadDrawable(entry.id);
+  if (wanted !== entry.id) return;
   if (result) useSbc.getState().open(result, entry);
   else store().pushToast({ tone: 'fail', title: tr().sbc.errors.read, body: entry.fileName });
 }

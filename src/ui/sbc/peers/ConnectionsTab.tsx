@@ -4,7 +4,7 @@ import type { SbcImport } from '../../../sbc/record';
 import { Button } from '../../shell/kit/controls/Button';
 import { Page } from '../../shell/kit/layout/Page';
 import { useT } from '../../shell/language/useT';
-import { peersOf } from '../peersOf';
+import { peersOf } from '../derived';
 import { Group } from '../tables/Group';
 import styles from './ConnectionsTab.module.css';
 import { MicrosoftBadge } from './MicrosoftBadge';

@@ -3,13 +3,14 @@ import type { SbcPeer } from '../../../sbc/peers/peers';
 import type { SbcImport } from '../../../sbc/record';
 import { formatNumber } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
+import { flowsOf } from '../derived';
 import { microsoftPeers } from '../peers/microsoftPeers';
 import styles from './diagram/diagram.module.css';
 import { FlowHint } from './diagram/FlowHint';
 import { FlowNodes } from './diagram/FlowNodes';
 import { flowLayout, MARGIN, type Ribbon, W } from './diagram/flowLayout';
 import { Ribbons } from './diagram/Ribbons';
-import { busiestFlows, routeFlows } from './flows';
+import { busiestFlows } from './flows';
 
 /** More ribbons cannot be told apart, and thousands hold up the window. The routing tab has them all. */
 const DRAWN_FLOWS = 200;
@@ -23,7 +24,7 @@ interface FlowDiagramProps {
 /** The routing rules as ribbons from source to destination, as wide as their number of rules. */
 export function FlowDiagram({ result, peers, onPick }: FlowDiagramProps) {
   const { common, sbcUi } = useT();
-  const flows = useMemo(() => routeFlows(result), [result]);
+  const flows = flowsOf(result);
   const layout = useMemo(
     () => flowLayout(busiestFlows(flows, DRAWN_FLOWS), microsoftPeers(peers, 'id')),
     [flows, peers],

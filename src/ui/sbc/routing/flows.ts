@@ -1,5 +1,6 @@
+import { atOnce, type Steps } from '../../../core/steps';
 import { entryOf } from '../../../core/values';
-import { field, objectsByIds, val } from '../../../sbc/accessors';
+import { eachObject, field, objectsByIds, val } from '../../../sbc/accessors';
 import type { SbcImport, SbcObject, SbcReference } from '../../../sbc/record';
 
 export interface SbcFlowEnd {
@@ -37,13 +38,17 @@ export function dstKey(rule: SbcObject): string {
 
 /** In the order in which their pairs first occur. */
 export function routeFlows(result: SbcImport): SbcRouteFlow[] {
+  return atOnce(gatherFlows(result));
+}
+
+export function* gatherFlows(result: SbcImport): Steps<SbcRouteFlow[]> {
   const flows = new Map<string, SbcRouteFlow & { rules: string[] }>();
-  for (const rule of objectsByIds(result, result.routing)) {
+  yield* eachObject(result, result.routing, (rule) => {
     const pair = pairKey(srcKey(rule), dstKey(rule));
     const flow = flows.get(pair) ?? { from: sourceOf(result, rule), to: destinationOf(result, rule), rules: [] };
     flow.rules.push(rule.id);
     flows.set(pair, flow);
-  }
+  });
   return [...flows.values()];
 }
 

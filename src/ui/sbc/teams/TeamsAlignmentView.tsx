@@ -15,11 +15,11 @@ import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { formatDateTime } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
+import { peersOf } from '../derived';
 import { FirstOf } from '../FirstOf';
 import { PeerChip } from '../peers/PeerChip';
 import { StatusPill } from '../peers/StatusPill';
 import { TeamsGlyph } from '../peers/TeamsGlyph';
-import { peersOf } from '../peersOf';
 import { GatewayBridge } from './bridge/GatewayBridge';
 import styles from './TeamsAlignmentView.module.css';
 
@@ -32,7 +32,7 @@ interface TeamsAlignmentViewProps {
 export function TeamsAlignmentView({ result, snapshot, onOpen }: TeamsAlignmentViewProps) {
   const { sbcUi, lang } = useT();
   const t = sbcUi.teams;
-  const alignment = useMemo(() => alignTeamsSbc(result, snapshot), [result, snapshot]);
+  const alignment = useMemo(() => alignTeamsSbc(result, snapshot, peersOf(result)), [result, snapshot]);
   const known = assessed(alignment);
   const { gateways, tally, unmatchedPeers } = alignment;
   const title = (

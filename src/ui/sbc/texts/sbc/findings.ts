@@ -12,7 +12,7 @@ export const findingMessages = defineMessages({
   nl: {
     issues: {
       filterAll: 'Alle',
-      none: 'Geen bevindingen.',
+      none: 'Geen meldingen.',
       atLine: (line: number) => `regel ${line}`,
       levels: {
         error: 'Fout',
@@ -49,7 +49,7 @@ export const findingMessages = defineMessages({
         'unclosed-quote': ({ table }: IssueFacts) =>
           `Niet-gesloten aanhalingsteken in ${table}. De rest van de rij is als één waarde gelezen.`,
         'duplicate-index': ({ table, a }: IssueFacts) =>
-          `Index ${a.index} komt meer dan eens voor in ${table}. Beide rijen worden getoond; welke het toestel gebruikt, is niet af te leiden.`,
+          `Index ${a.index} komt meer dan eens voor in ${table}. Beide rijen worden getoond; welke het apparaat gebruikt, is niet af te leiden.`,
         'duplicate-table': ({ table }: IssueFacts) => `Tabel ${table} komt meer dan eens voor in het bestand.`,
         'duplicate-param': ({ a }: IssueFacts) =>
           `Parameter ${a.name} komt meer dan eens voor (eerst op regel ${a.first}).`,
@@ -62,7 +62,7 @@ export const findingMessages = defineMessages({
         'case-only-ref': ({ table, a }: IssueFacts) =>
           `${table} ${a.index}: ${a.field} = “${a.value}” past alleen op ${a.target} als hoofdletters genegeerd worden.`,
         'routing-order-differs': () =>
-          'De IP-to-IP-regels staan niet in oplopende indexvolgorde. Ze worden getoond in de volgorde van het bestand; de volgorde op het toestel is uit dit bestand niet af te leiden.',
+          'De IP-to-IP-regels staan niet in oplopende indexvolgorde. Ze worden getoond in de volgorde van het bestand; de volgorde op het apparaat is uit dit bestand niet af te leiden.',
         'secret-masked': ({ a }: IssueFacts) =>
           `${a.count} gevoelige waarden (wachtwoorden, sleutels, versluierde $1$-waarden) zijn gemaskeerd.`,
       },
@@ -81,7 +81,7 @@ export const findingMessages = defineMessages({
   fr: {
     issues: {
       filterAll: 'Tout',
-      none: 'Aucun constat.',
+      none: 'Aucune remarque.',
       atLine: (line) => `ligne ${line}`,
       levels: {
         error: 'Erreur',

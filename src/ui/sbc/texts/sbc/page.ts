@@ -29,13 +29,13 @@ export const pageMessages = defineMessages({
     },
     status: {
       parsed: 'Ingelezen',
-      'parsed-with-warnings': 'Ingelezen met bevindingen',
+      'parsed-with-warnings': 'Ingelezen met meldingen',
       failed: 'Niet ingelezen',
     },
     summary: {
       file: 'Bestand',
       firmware: 'Softwareversie',
-      board: 'Toestel',
+      board: 'Apparaat',
       notInFile: 'niet in bestand',
       lines: (count: number) => `${count} regels`,
       encoding: (encoding: string, lineEndings: string) =>
@@ -72,7 +72,7 @@ export const pageMessages = defineMessages({
     },
     status: {
       parsed: 'Analysé',
-      'parsed-with-warnings': 'Analysé avec constats',
+      'parsed-with-warnings': 'Analysé avec remarques',
       failed: 'Non lu',
     },
     summary: {

@@ -33,7 +33,7 @@ export const viewMessages = defineMessages({
       search: 'Zoek een parameter…',
       ha: 'Geconfigureerde HA-parameters',
       haHint:
-        'Deze waarden staan in het bestand. Of HA actief is en welke rol dit toestel heeft, is uit dit bestand niet af te leiden.',
+        'Deze waarden staan in het bestand. Of HA actief is en welke rol dit apparaat heeft, is uit dit bestand niet af te leiden.',
       noHa: 'Geen HA-parameters in dit bestand.',
       noSection: 'Geen sectie',
       none: 'Geen parameters gevonden.',

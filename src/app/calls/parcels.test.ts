@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { CallsChapterInput } from '../../../report/calls/input';
+import type { CallsChapterInput } from '../../report/calls/input';
 import { packChapter, unpackChapter } from './parcels';
 
 it('brings long lists over whole and in order, and lets other work run meanwhile', async () => {

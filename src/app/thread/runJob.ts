@@ -1,7 +1,7 @@
 import { Worker } from 'node:worker_threads';
-import { logger } from '../../../core/log';
-import { loadSettings } from '../../../core/settings/store';
-import { errorKind } from '../../../core/text';
+import { logger } from '../../core/log';
+import { loadSettings } from '../../core/settings/store';
+import { errorKind } from '../../core/text';
 import type { JobOrder, Jobs } from './jobs';
 import script from './main?thread';
 

@@ -1,17 +1,18 @@
-import { RETENTION_DAYS } from '../../../calls/dataset/retention';
-import { loadDataset } from '../../../calls/dataset/store';
-import { pendingInFolder } from '../../../calls/folder/newFiles';
-import { scanForProfile } from '../../../calls/folder/scan';
-import type { CallImportFolder, CustomerProfile } from '../../../core/profiles/record';
-import type { Snapshot } from '../../../snapshot/record';
-import { caseText, exportJourneysCsv, exportJourneysJson } from '../callFiles';
-import { confirmZero, deleteRun, loadDemoCalls } from '../changeRuns';
-import { withoutLargeDataset } from '../datasetAnswers';
-import { importCallFile, inspectCallFile } from '../importFile';
-import { callsReportOption } from '../reportOption';
-import { type PackedChapter, packChapter } from './parcels';
+import { RETENTION_DAYS } from '../../calls/dataset/retention';
+import { loadDataset } from '../../calls/dataset/store';
+import { pendingInFolder } from '../../calls/folder/newFiles';
+import { scanForProfile } from '../../calls/folder/scan';
+import type { CallImportFolder, CustomerProfile } from '../../core/profiles/record';
+import type { Snapshot } from '../../snapshot/record';
+import { caseText, exportJourneysCsv, exportJourneysJson } from '../calls/callFiles';
+import { confirmZero, deleteRun, loadDemoCalls } from '../calls/changeRuns';
+import { withoutLargeDataset } from '../calls/datasetAnswers';
+import { importCallFile, inspectCallFile } from '../calls/importFile';
+import { type PackedChapter, packChapter } from '../calls/parcels';
+import { callsReportOption } from '../calls/reportOption';
+import { writeSbcResult } from '../sbc/readConfig';
 
-/** All work that reads a call file or a data set. What a job answers is copied, so none answers all records whole. */
+/** All work on a call file, a data set or an SBC's file. What a job answers is copied, so none answers one whole. */
 export const JOBS = {
   inspectCallFile,
   importCallFile: lightened(importCallFile),
@@ -27,6 +28,7 @@ export const JOBS = {
   exportJourneysCsv,
   exportJourneysJson,
   caseText,
+  writeSbcResult,
 };
 
 export type Jobs = typeof JOBS;

@@ -1,7 +1,7 @@
 import { setImmediate } from 'node:timers/promises';
 import { deserialize, serialize } from 'node:v8';
-import { inChunks } from '../../../core/collections';
-import type { CallsChapterInput } from '../../../report/calls/input';
+import { inChunks } from '../../core/collections';
+import type { CallsChapterInput } from '../../report/calls/input';
 
 const ITEMS_PER_PARCEL = 500;
 
