@@ -3,9 +3,10 @@ import type { CallJourney } from '../../../calls/journeys/correlation/record';
 import type { ConfigHint } from '../../../calls/journeys/explanation/configuredTargets';
 import type { JourneyNode } from '../../../calls/journeys/routes/record';
 import { indexBy } from '../../../core/collections';
+import { usePages } from '../display/paging';
 import { useCallText } from '../display/useCallText';
 import { ghostPath } from './curves';
-import { layout } from './layout';
+import { layout, sizeOf } from './layout';
 import { Arrowheads, RouteEdge } from './RouteEdge';
 import styles from './RouteGraph.module.css';
 import { RouteNode } from './RouteNode';
@@ -21,8 +22,10 @@ export interface RouteGraphProps {
 export function RouteGraph({ journey: { route }, hints, label, onPickLeg, selectedLeg }: RouteGraphProps) {
   const { detail } = useCallText();
   const arrowheads = useId();
-  const { placed, ghostEdges, w, h } = useMemo(() => layout(route.nodes, route.edges, hints ?? []), [route, hints]);
-  const byId = indexBy(placed, (node) => node.id);
+  const { placed, ghostEdges } = useMemo(() => layout(route.nodes, route.edges, hints ?? []), [route, hints]);
+  const [shown, more] = usePages(placed);
+  const { w, h } = sizeOf(shown);
+  const byId = indexBy(shown, (node) => node.id);
 
   function endsOf(edge: { readonly from: string; readonly to: string }) {
     const [from, to] = [byId.get(edge.from), byId.get(edge.to)];
@@ -30,40 +33,43 @@ export function RouteGraph({ journey: { route }, hints, label, onPickLeg, select
   }
 
   return (
-    // biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard must be able to scroll it
-    <div className={styles.frame} tabIndex={0}>
-      <svg role="img" aria-label={detail.route} width={w} height={h} className={styles.drawing}>
-        <Arrowheads id={arrowheads} />
-        {ghostEdges.map((edge) => {
-          const ends = endsOf(edge);
-          return ends && <path key={edge.to} d={ghostPath(ends.from, ends.to)} className={styles.ghostLine} />;
-        })}
-        {[...route.edges.entries()].map(([place, edge]) => {
-          const ends = endsOf(edge);
-          return (
-            ends && (
-              <RouteEdge
-                key={place}
-                edge={edge}
-                place={place}
-                {...ends}
-                arrowheads={arrowheads}
-                onPickLeg={onPickLeg}
-              />
-            )
-          );
-        })}
-        {placed.map((node, place) => (
-          <RouteNode
-            key={node.id}
-            node={node}
-            place={place}
-            text={label(node)}
-            selected={selectedLeg !== undefined && node.legIndex === selectedLeg}
-            onPickLeg={onPickLeg}
-          />
-        ))}
-      </svg>
-    </div>
+    <>
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the keyboard must be able to scroll it */}
+      <div className={styles.frame} tabIndex={0}>
+        <svg role="img" aria-label={detail.route} width={w} height={h} className={styles.drawing}>
+          <Arrowheads id={arrowheads} />
+          {ghostEdges.map((edge) => {
+            const ends = endsOf(edge);
+            return ends && <path key={edge.to} d={ghostPath(ends.from, ends.to)} className={styles.ghostLine} />;
+          })}
+          {[...route.edges.entries()].map(([place, edge]) => {
+            const ends = endsOf(edge);
+            return (
+              ends && (
+                <RouteEdge
+                  key={place}
+                  edge={edge}
+                  place={place}
+                  {...ends}
+                  arrowheads={arrowheads}
+                  onPickLeg={onPickLeg}
+                />
+              )
+            );
+          })}
+          {shown.map((node, place) => (
+            <RouteNode
+              key={node.id}
+              node={node}
+              place={place}
+              text={label(node)}
+              selected={selectedLeg !== undefined && node.legIndex === selectedLeg}
+              onPickLeg={onPickLeg}
+            />
+          ))}
+        </svg>
+      </div>
+      {more}
+    </>
   );
 }

@@ -54,8 +54,12 @@ export function layout(
       ghostEdges.push({ from: anchor.id, to: ghost.id });
     }
   }
+  return { placed, ghostEdges, ...sizeOf(placed) };
+}
+
+export function sizeOf(placed: readonly Point[]): Pick<RouteLayout, 'w' | 'h'> {
   const furthest = (axis: keyof Point) => placed.reduce((most, node) => Math.max(most, node[axis]), PAD);
-  return { placed, ghostEdges, w: furthest('x') + NODE_W + PAD, h: furthest('y') + NODE_H + PAD };
+  return { w: furthest('x') + NODE_W + PAD, h: furthest('y') + NODE_H + PAD };
 }
 
 function ghostOf({ to, via, key }: ConfigHint, position: number): Omit<PlacedNode, keyof Point> {

@@ -1,7 +1,7 @@
 import type { FolderScan } from '../../../calls/folder/record';
 import { callText } from '../../../calls/texts/callTexts';
 import type { CallImportFolder } from '../../../core/profiles/record';
-import { currentLang } from '../../shell/language/useT';
+import { currentLang } from '../../shell/language/useLang';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { store } from '../../shell/store/useStore';
 import type { CallRequests } from '../worker/callRequests';

@@ -1,5 +1,6 @@
 import { PhoneMissed } from 'lucide-react';
 import type { CallbackList } from '../../../calls/journeys/analysis/callbacks';
+import { maskPhone } from '../../../calls/journeys/masking/textRules';
 import { Card } from '../../shell/kit/layout/cards/Card';
 import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { VirtualList } from '../../shell/kit/lists/VirtualList';
@@ -29,7 +30,7 @@ export function CallbackCard({ callbacks: { candidates, excluded }, zone, mask, 
             {({ journeyId, startUtc, number, outcome }) => (
               <button type="button" className={styles.callback} onClick={() => onPick(journeyId)}>
                 <span className="nums muted">{when(startUtc, zone)}</span>
-                <span className="mono">{mask ? `${number.slice(0, -3)}***` : number}</span>
+                <span className="mono">{mask ? maskPhone(number) : number}</span>
                 <OutcomeBadge cls={outcome} />
                 <EvidenceBadge evidence="inferred" />
               </button>

@@ -11,7 +11,7 @@ import { inChunks } from '../../../core/collections';
 import type { UnreadAnswer } from '../../../core/storage/unreadAnswer';
 import { entryOf } from '../../../core/values';
 import { errorText } from '../../shell/language/errorText';
-import { currentLang } from '../../shell/language/useT';
+import { currentLang } from '../../shell/language/useLang';
 import { type ImportDraft, includedParts, newDraft, requestsOf } from './draft';
 import { partName } from './partState';
 

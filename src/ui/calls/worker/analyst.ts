@@ -65,7 +65,9 @@ function caseOf(id: string, journeys: readonly CallJourney[], dataset: CallDatas
   const recordIds = new Set(journey.legs.map(({ recordId }) => recordId));
   return {
     journey,
-    candidates: journeys.filter((other) => candidateIds.has(other.id)),
+    candidates: journeys
+      .filter((other) => candidateIds.has(other.id))
+      .map(({ id, startUtc, sources, caller }) => ({ id, startUtc, sources, caller })),
     dataset: { ...dataset, records: dataset.records.filter((record) => recordIds.has(record.id)) },
   };
 }

@@ -47,10 +47,13 @@ export interface RowsPage {
   readonly total: number;
 }
 
+/** Without its own candidates: rows of one start time all list each other. */
+export type OtherJourney = Pick<CallJourney, 'id' | 'startUtc' | 'sources' | 'caller'>;
+
 export interface JourneyCase {
   readonly journey: CallJourney;
   /** The journeys of the window that may be the same call. */
-  readonly candidates: readonly CallJourney[];
+  readonly candidates: readonly OtherJourney[];
   /** With the records of this journey only. */
   readonly dataset: CallDataset;
 }

@@ -1,16 +1,15 @@
 import { GitCompareArrows } from 'lucide-react';
 import { useMemo } from 'react';
-import type { CallJourney } from '../../../../calls/journeys/correlation/record';
 import { maskIdentityValue } from '../../../../calls/journeys/masking/maskIdentity';
 import type { JourneyCandidate } from '../../../../calls/journeys/routes/record';
 import { indexBy } from '../../../../core/collections';
+import { usePages } from '../../display/paging';
 import { useCallText } from '../../display/useCallText';
 import { when } from '../../display/when';
+import type { OtherJourney } from '../../worker/protocol';
 import { EvidenceBadge } from '../EvidenceBadge';
 import { Section } from '../Section';
 import styles from './sections.module.css';
-
-export type OtherJourney = Pick<CallJourney, 'id' | 'startUtc' | 'sources' | 'caller'>;
 
 interface CandidatesProps {
   readonly candidates: readonly JourneyCandidate[];
@@ -23,12 +22,13 @@ interface CandidatesProps {
 export function Candidates({ candidates, all, zone, mask, onPick }: CandidatesProps) {
   const { detail, sourceShort } = useCallText();
   const others = useMemo(() => indexBy(all, ({ id }) => id), [all]);
+  const [shown, more] = usePages(candidates);
   const none = candidates.length === 0;
   return (
     <Section title={detail.candidates} icon={GitCompareArrows} note={none ? undefined : detail.candidatesNote}>
       <div className={styles.list}>
         {none && <p className="faint">{detail.noCandidates}</p>}
-        {candidates.map(({ journeyId, deltaSec, evidence }) => {
+        {shown.map(({ journeyId, deltaSec, evidence }) => {
           const other = others.get(journeyId);
           return (
             <button key={journeyId} type="button" className={styles.choice} onClick={() => onPick(journeyId)}>
@@ -44,6 +44,7 @@ export function Candidates({ candidates, all, zone, mask, onPick }: CandidatesPr
           );
         })}
       </div>
+      {more}
     </Section>
   );
 }

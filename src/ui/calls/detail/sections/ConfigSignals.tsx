@@ -6,6 +6,7 @@ import { codedText } from '../../../../calls/texts/codedText';
 import { zoneArgs } from '../../../../calls/texts/times';
 import { Button } from '../../../shell/kit/controls/Button';
 import type { Tone } from '../../../shell/kit/tone';
+import { usePages } from '../../display/paging';
 import { useCallText } from '../../display/useCallText';
 import { Section } from '../Section';
 import styles from './sections.module.css';
@@ -25,18 +26,20 @@ interface ConfigSignalsProps {
 
 export function ConfigSignals({ signals, voiceApps, zone, onShowConfig }: ConfigSignalsProps) {
   const { detail, configSignal } = useCallText();
+  const [shown, more] = usePages(signals);
   const configured = voiceApps.filter((app) => app.configRef);
   return (
     <>
       <Section title={detail.config} icon={Settings2} note={detail.configNote}>
         <ul className={styles.list}>
-          {[...signals.entries()].map(([place, { code, args }]) => (
+          {[...shown.entries()].map(([place, { code, args }]) => (
             <li key={place} className={styles.signal} data-tone={SIGNAL_TONE[code] ?? 'neutral'}>
               <Shield size={14} />
               {codedText(configSignal, code, zoneArgs(args, zone))}
             </li>
           ))}
         </ul>
+        {more}
       </Section>
       {onShowConfig && configured.length > 0 && (
         <div className={styles.links}>

@@ -1,6 +1,7 @@
 import { TriangleAlert } from 'lucide-react';
 import type { JourneyFlag } from '../../../../calls/journeys/correlation/record';
 import { entryOf } from '../../../../core/values';
+import { usePages } from '../../display/paging';
 import { useCallText } from '../../display/useCallText';
 import type { NumberedLeg } from '../legs';
 import { Section } from '../Section';
@@ -13,7 +14,7 @@ interface DataQualityProps {
 
 export function DataQuality({ legs, flags }: DataQualityProps) {
   const texts = useCallText();
-  const incomplete = legs.filter(({ leg }) => leg.missing.length > 0);
+  const [incomplete, more] = usePages(legs.filter(({ leg }) => leg.missing.length > 0));
   if (incomplete.length === 0 && flags.length === 0) return null;
   return (
     <Section title={texts.detail.quality} icon={TriangleAlert}>
@@ -30,6 +31,7 @@ export function DataQuality({ legs, flags }: DataQualityProps) {
           <li key={flag}>• {texts.flags[flag]}</li>
         ))}
       </ul>
+      {more}
     </Section>
   );
 }

@@ -5,6 +5,7 @@ import { explainJourney } from '../../../../calls/journeys/explanation/explainJo
 import { maskLines } from '../../../../calls/journeys/masking/maskLines';
 import { codedText } from '../../../../calls/texts/codedText';
 import { entrance } from '../../display/entrance';
+import { usePages } from '../../display/paging';
 import { useCallText } from '../../display/useCallText';
 import { EvidenceBadge } from '../EvidenceBadge';
 import { Section } from '../Section';
@@ -20,10 +21,11 @@ export const Explanation = memo(function Explanation({
 }) {
   const { detail, explain } = useCallText();
   const lines = useMemo(() => maskLines(explainJourney(journey), mask), [journey, mask]);
+  const [shown, more] = usePages(lines);
   return (
     <Section title={detail.why} icon={ListOrdered}>
       <ol className={styles.list}>
-        {[...lines.entries()].map(([place, { code, args, evidence, legIndex }]) => (
+        {[...shown.entries()].map(([place, { code, args, evidence, legIndex }]) => (
           <li key={place} className={styles.reason} style={entrance(place, 0.03)}>
             <EvidenceBadge evidence={evidence} compact />
             <p>
@@ -33,6 +35,7 @@ export const Explanation = memo(function Explanation({
           </li>
         ))}
       </ol>
+      {more}
     </Section>
   );
 });

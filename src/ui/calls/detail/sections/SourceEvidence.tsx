@@ -7,6 +7,7 @@ import { fieldEntries } from '../../../../calls/sources/fields';
 import { indexBy } from '../../../../core/collections';
 import { entryOf } from '../../../../core/values';
 import { Badge } from '../../../shell/kit/figures/Badge';
+import { usePages } from '../../display/paging';
 import { useCallText } from '../../display/useCallText';
 import { type NumberedLeg, shortId } from '../legs';
 import { Section } from '../Section';
@@ -26,7 +27,7 @@ export function SourceEvidence({ legs, dataset, mask, selectedLeg }: SourceEvide
   const records = useMemo(() => indexBy(dataset.records, ({ id }) => id), [dataset.records]);
   const runs = useMemo(() => indexBy(dataset.runs, ({ id }) => id), [dataset.runs]);
   const narrowed = selectedLeg !== undefined;
-  const shown = narrowed ? legs.filter(({ number }) => number === selectedLeg) : legs;
+  const [shown, more] = usePages(narrowed ? legs.filter(({ number }) => number === selectedLeg) : legs);
   const aside = narrowed && <Badge>{detail.legLabel({ n: selectedLeg })}</Badge>;
   return (
     <Section title={detail.evidence} icon={FileText} aside={aside}>
@@ -39,6 +40,7 @@ export function SourceEvidence({ legs, dataset, mask, selectedLeg }: SourceEvide
           return <SourceBlock key={leg.id} leg={leg} record={record} run={run} mask={mask} startsOpen={narrowed} />;
         })}
       </div>
+      {more}
     </Section>
   );
 }

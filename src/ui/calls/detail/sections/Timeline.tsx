@@ -2,6 +2,7 @@ import { Clock } from 'lucide-react';
 import { memo } from 'react';
 import type { CallLeg } from '../../../../calls/journeys/legs/record';
 import { Badge } from '../../../shell/kit/figures/Badge';
+import { usePages } from '../../display/paging';
 import { useCallText } from '../../display/useCallText';
 import { when } from '../../display/when';
 import { connectivityText, type NumberedLeg, technicalFacts } from '../legs';
@@ -17,10 +18,11 @@ interface TimelineProps {
 
 export function Timeline({ legs, zone, selectedLeg, onPickLeg }: TimelineProps) {
   const { detail } = useCallText();
+  const [shown, more] = usePages(legs);
   return (
     <Section title={detail.timeline} icon={Clock}>
       <div className={styles.list}>
-        {legs.map(({ leg, number }) => (
+        {shown.map(({ leg, number }) => (
           <button
             key={leg.id}
             type="button"
@@ -32,6 +34,7 @@ export function Timeline({ legs, zone, selectedLeg, onPickLeg }: TimelineProps) 
           </button>
         ))}
       </div>
+      {more}
     </Section>
   );
 }

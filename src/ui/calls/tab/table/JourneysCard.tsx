@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
 import type { AnalysisWindow } from '../../../../calls/time/windows';
-import { Button } from '../../../shell/kit/controls/Button';
 import { Card } from '../../../shell/kit/layout/cards/Card';
-import { useLang } from '../../../shell/language/useT';
+import { useLang } from '../../../shell/language/useLang';
+import { MoreButton, PAGE } from '../../display/paging';
 import { useCallText } from '../../display/useCallText';
 import { NO_FILTER } from '../../worker/journeyFilter';
 import type { DatasetOutline, WindowOverview } from '../../worker/protocol';
@@ -11,8 +11,6 @@ import { Working } from '../Progress';
 import { FilterBar } from './FilterBar';
 import { JourneyTable } from './JourneyTable';
 import styles from './table.module.css';
-
-export const PAGE = 150;
 
 interface JourneysCardProps {
   readonly dataset: DatasetOutline;
@@ -24,7 +22,6 @@ interface JourneysCardProps {
 }
 
 export function JourneysCard({ dataset, overview, period, mask, selectedId, onSelect }: JourneysCardProps) {
-  const texts = useCallText();
   const lang = useLang();
   const [filter, setFilter] = useState(NO_FILTER);
   const [paged, setPaged] = useState({ filter, period, limit: PAGE });
@@ -43,9 +40,7 @@ export function JourneysCard({ dataset, overview, period, mask, selectedId, onSe
       )}
       {hidden > 0 && (
         <div className={styles.more}>
-          <Button variant="secondary" size="sm" onClick={() => setPaged({ filter, period, limit: limit + PAGE })}>
-            {texts.more(Math.min(PAGE, hidden))}
-          </Button>
+          <MoreButton hidden={hidden} onClick={() => setPaged({ filter, period, limit: limit + PAGE })} />
         </div>
       )}
     </Card>

@@ -2,22 +2,21 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Locator } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { sampleSnapshot } from '../../src/snapshot/demo/samples';
-import { fixtureDataset, yesterday } from '../support/calls/calls';
-import { queue, snapshot } from '../support/records';
-import { customer } from '../support/stores/customers';
-import { accessibilityFaults } from './harness/accessibility';
-import { reloadUi } from './harness/ui';
-import { startWithSnapshots } from './harness/withSnapshots';
+import { sampleSnapshot } from '../../../src/snapshot/demo/samples';
+import { csvFile, datasetOf, fixtureDataset, importFile, yesterday } from '../../support/calls/calls';
+import { queue, snapshot } from '../../support/records';
+import { customer } from '../../support/stores/customers';
+import { accessibilityFaults } from '../harness/accessibility';
+import { reloadUi } from '../harness/ui';
+import { startWithSnapshots } from '../harness/withSnapshots';
 
 const TENANT = snapshot({
   callQueues: [queue({ identity: 'cq-1', name: 'Support', timeoutDestination: 'Night desk' })],
 });
 
-async function startWithCalls() {
+async function startWithCalls(dataset = fixtureDataset(['vaac-call-flow', 'tac-direct-routing'], yesterday())) {
   const app = await startWithSnapshots([TENANT], { profile: { timeZone: 'UTC' } });
   const folder = join(app.home.userData, 'call-data');
-  const dataset = fixtureDataset(['vaac-call-flow', 'tac-direct-routing'], yesterday());
   mkdirSync(folder, { recursive: true });
   writeFileSync(join(folder, 'acme.json'), JSON.stringify({ ...dataset, profileId: 'acme' }));
   return { ...app, main: app.page.getByRole('main') };
@@ -54,6 +53,32 @@ test('a journey is explained leg by leg, masked on request, and leads to its con
   await main.getByRole('heading', { name: 'Support' }).first().waitFor();
   expect(await route.count()).toBe(0);
   expect(await errors()).toEqual([]);
+});
+
+test('a journey of very many legs is drawn a page at a time', async () => {
+  const legs = Array.from(
+    { length: 200 },
+    (_, at) => `${yesterday()}T10:00Z,${at + 1},Support,,Agent Answered,one-call`,
+  );
+  const header = 'Start Time,Leg,Call Queue,Agent Username,Call Queue Call Result,Conference ID';
+  const { main, openTab } = await startWithCalls(datasetOf(importFile(csvFile(header, ...legs))));
+  const section = (name: string) => main.getByRole('region', { name, exact: true });
+  await openTab('Calls');
+  await main.getByRole('tab', { name: 'All', exact: true }).click();
+  await main.getByRole('row').filter({ hasText: 'Support' }).click();
+
+  for (const [name, item, afterMore] of [
+    ['Route', 'rect', 300],
+    ['Why did this call end up here?', 'li', 300],
+    ['Timeline', '[aria-pressed]', 200],
+    ['Source evidence', 'details', 200],
+  ] as const) {
+    await expect.poll(() => section(name).locator(item).count()).toBe(150);
+    await section(name)
+      .getByText(`Show ${afterMore - 150} more`)
+      .click();
+    await expect.poll(() => section(name).locator(item).count()).toBe(afterMore);
+  }
 });
 
 test('the keyboard walks the table, follows a candidate, and is brought back to its row', async () => {
