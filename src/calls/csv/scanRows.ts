@@ -1,3 +1,6 @@
+import { remembered } from '../journeys/remembered';
+import { cellCutter } from './cellCutter';
+
 /** The most code units that a cell keeps. */
 export const MAX_FIELD = 65_536;
 /** The most cells that a row keeps: the width of a spreadsheet. A line of separators could else fill the memory. */
@@ -12,8 +15,6 @@ export interface ScannedRows {
 }
 
 const QUOTE = 0x22;
-/** Up to this length the engine copies a cell out of the text, and compares it cheaply. */
-const SHORT_CELL = 12;
 
 /** Splits a text into at most `limit` rows of cells. Empty lines are counted but not kept. */
 export function scanRows(text: string, delimiter: string, limit: number): ScannedRows {
@@ -21,6 +22,8 @@ export function scanRows(text: string, delimiter: string, limit: number): Scanne
   const nextDelimiter = finder(text, delimiter);
   const nextFeed = finder(text, '\n');
   const nextReturn = finder(text, '\r');
+  const cut = cellCutter(text);
+  const undoubled = remembered((inner) => inner.replaceAll('""', '"'));
   const rows: string[][] = [];
   const lines: number[] = [];
   const cells: string[] = [];
@@ -37,14 +40,8 @@ export function scanRows(text: string, delimiter: string, limit: number): Scanne
     at = quoteOpen ? text.length : end + 1;
     for (let feed = nextFeed(start); feed < at; feed = nextFeed(feed + 1)) line++;
     // Twice the limit is enough to fill a cell, even with nothing but doubled quotes.
-    const inner = text.slice(start, Math.min(quoteOpen ? at : end, start + 2 * MAX_FIELD));
-    return end === firstQuote ? inner : inner.replaceAll('""', '"');
-  }
-
-  function keep(cell: string, column: number): void {
-    // Types and codes repeat down a column: sharing the one above leaves the garbage collector less to move.
-    if (cell.length <= SHORT_CELL && cell === cells[column]) return;
-    cells[column] = cell.length > MAX_FIELD ? cell.slice(0, MAX_FIELD) : cell;
+    const inner = cut(start, Math.min(quoteOpen ? at : end, start + 2 * MAX_FIELD));
+    return end === firstQuote ? inner : undoubled(inner);
   }
 
   function readRow(): string[] {
@@ -54,7 +51,8 @@ export function scanRows(text: string, delimiter: string, limit: number): Scanne
       const quoted = text.charCodeAt(at) === QUOTE ? readQuoted() : '';
       if (lineEnd < at) lineEnd = Math.min(nextFeed(at), nextReturn(at));
       const end = text.charCodeAt(at) === delimiterCode ? at : Math.min(nextDelimiter(at), lineEnd);
-      if (count < MAX_COLUMNS) keep(end === at ? quoted : quoted + text.slice(at, end), count++);
+      const cell = end === at ? quoted : quoted + cut(at, end);
+      if (count < MAX_COLUMNS) cells[count++] = cell.length > MAX_FIELD ? cell.slice(0, MAX_FIELD) : cell;
       at = end + 1;
     } while (at <= lineEnd);
     if (text.startsWith('\r\n', lineEnd)) at++;

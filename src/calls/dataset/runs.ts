@@ -1,4 +1,5 @@
 import { distinct } from '../../core/collections';
+import { textNumbering } from '../journeys/textNumbering';
 import type { CallDataset, CallRecord, ImportRun, MergeCounts } from './record';
 import { counted } from './rows/countedIssues';
 
@@ -10,15 +11,17 @@ export function mergeRun(
 ): { dataset: CallDataset; counts: MergeCounts } {
   const runTimes = new Map(dataset.runs.map((stored) => [stored.id, runTime(stored)]));
   const time = runTime(run);
-  const merged = new Map<string, CallRecord>();
-  for (const record of dataset.records) merged.set(record.id, record);
+  const placeOf = textNumbering(dataset.records.length + records.length);
+  const merged: CallRecord[] = [];
+  for (const record of dataset.records) merged[placeOf(record.id)] = record;
 
   const counts = { imported: 0, duplicates: 0, updated: 0, olderIgnored: 0 };
   for (const record of records) {
-    const stored = merged.get(record.id);
+    const place = placeOf(record.id);
+    const stored = merged[place];
     const outcome = stored ? compare(record, stored, time >= (runTimes.get(stored.runId) ?? 0)) : 'imported';
     counts[outcome]++;
-    if (outcome === 'imported' || outcome === 'updated') merged.set(record.id, record);
+    if (outcome === 'imported' || outcome === 'updated') merged[place] = record;
   }
 
   const issues = [
@@ -31,7 +34,7 @@ export function mergeRun(
     ...dataset.runs.filter(({ id }) => id !== run.id),
     { ...run, counts: { ...run.counts, ...counts }, issues },
   ];
-  return { dataset: { ...dataset, runs, records: [...merged.values()] }, counts };
+  return { dataset: { ...dataset, runs, records: merged }, counts };
 }
 
 /** Also drops the records that the run took over from an older one. */

@@ -1,11 +1,18 @@
 /** A 53-bit hash in base 36. Stored record ids are made with it, so it must never change. */
 export function hash53(text: string): string {
-  let low = 0xdeadbeef;
+  return hashOfJoined([text]);
+}
+
+/** The hash of the text that the pieces would make. */
+export function hashOfJoined(pieces: readonly string[]): string {
+  let low = 0xdeadbeef | 0;
   let high = 0x41c6ce57;
-  for (let at = 0; at < text.length; at++) {
-    const unit = text.charCodeAt(at);
-    low = Math.imul(low ^ unit, 0x9e3779b1);
-    high = Math.imul(high ^ unit, 0x5f356495);
+  for (const piece of pieces) {
+    for (let at = 0; at < piece.length; at++) {
+      const unit = piece.charCodeAt(at);
+      low = Math.imul(low ^ unit, 0x9e3779b1);
+      high = Math.imul(high ^ unit, 0x5f356495);
+    }
   }
   low = mix(low, high);
   high = mix(high, low);

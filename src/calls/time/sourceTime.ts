@@ -1,5 +1,5 @@
-import { utcText } from './instants';
-import { isCalendarDate, millisecondDigits, mk, type WallTime } from './wallTime';
+import { DAY, HOUR, MINUTE, utcText } from './instants';
+import { mk, type WallTime, wallAsUtc } from './wallTime';
 import { wallToUtc, type ZonedInstant } from './zones';
 
 export type DateOrder = 'iso' | 'dmy' | 'mdy';
@@ -28,14 +28,22 @@ export function hasTime(match: RegExpMatchArray): boolean {
 export function parseZonedIso(text: string): number | undefined {
   const match = ISO_ZONED.exec(text.trim());
   if (!match) return undefined;
-  const [, year, month, day, hour, minute, second = '00', fraction, zoneHours, zoneMinutes] = match;
-  // `Date.parse` would roll 30 February over into March.
-  if (!isCalendarDate(Number(year), Number(month), Number(day))) return undefined;
-  const zone = zoneHours ? `${zoneHours}:${zoneMinutes}` : 'Z';
-  const instant = Date.parse(
-    `${year}-${month}-${day}T${hour}:${minute}:${second}.${millisecondDigits(fraction)}${zone}`,
+  const [, year, month, day, hour, minute, second = 0, fraction, zoneHours = '+00', zoneMinutes = 0] = match;
+  // 24:00:00 is the end of a day.
+  const endsDay = hour === '24';
+  const wall = mk(
+    Number(year),
+    Number(month),
+    Number(day),
+    endsDay ? 0 : Number(hour),
+    Number(minute),
+    Number(second),
+    fraction,
   );
-  return Number.isNaN(instant) ? undefined : instant;
+  const [hours, minutes] = [Math.abs(Number(zoneHours)), Number(zoneMinutes)];
+  if (!wall || (endsDay && wall.m + wall.s + wall.ms > 0) || hours > 23 || minutes > 59) return undefined;
+  const offset = (zoneHours.startsWith('-') ? -1 : 1) * (hours * HOUR + minutes * MINUTE);
+  return wallAsUtc(wall) + (endsDay ? DAY : 0) - offset;
 }
 
 /** The reading of a text without zone. A date alone is no time. */

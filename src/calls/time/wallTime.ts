@@ -11,13 +11,13 @@ export interface WallTime {
 
 const MONTH_DAYS = [31, 28, 31, 30, 31, 30, 31, 31, 30, 31, 30, 31];
 
-export function isCalendarDate(year: number, month: number, day: number): boolean {
+function isCalendarDate(year: number, month: number, day: number): boolean {
   const leap = year % 4 === 0 && (year % 100 !== 0 || year % 400 === 0);
   return day >= 1 && day <= (month === 2 && leap ? 29 : (MONTH_DAYS[month - 1] ?? 0));
 }
 
 /** Further digits are dropped, not rounded. */
-export function millisecondDigits(fraction = ''): string {
+function millisecondDigits(fraction = ''): string {
   return fraction.padEnd(3, '0').slice(0, 3);
 }
 
@@ -38,7 +38,8 @@ export function mk(
 /** The instant that the reading would be in UTC. */
 export function wallAsUtc({ y, M, d, h, m, s, ms }: WallTime): number {
   // `Date.UTC` takes the years 0 to 99 for 1900 to 1999.
-  return new Date(0).setUTCFullYear(y, M - 1, d) + ((h * 60 + m) * 60 + s) * 1000 + ms;
+  const midnight = y < 100 ? new Date(0).setUTCFullYear(y, M - 1, d) : Date.UTC(y, M - 1, d);
+  return midnight + ((h * 60 + m) * 60 + s) * 1000 + ms;
 }
 
 export function utcAsWall(instant: number): WallTime {

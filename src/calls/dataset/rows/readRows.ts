@@ -1,6 +1,7 @@
 import { type Draft, definedFields } from '../../../core/values';
 import { unescapePowerBi } from '../../csv/powerBi';
 import type { ImportIssue } from '../../issue';
+import { textNumbering } from '../../journeys/textNumbering';
 import type { CallField } from '../../sources/fields';
 import { profileOf } from '../../sources/profiles';
 import { parseSourceTime } from '../../time/sourceTime';
@@ -36,7 +37,7 @@ export function readRows(
   const { powerBiEscapes } = profileOf(source);
   const hashedFields = caselessOrder([...columns.keys()]);
   const tally: Tally = { escapes: 0, nonexistent: 0, ambiguous: 0 };
-  const numbered = keyNumbering();
+  const numbered = keyNumbering(table.rows.length);
   const records: CallRecord[] = [];
 
   table.rows.forEach((row, at) => {
@@ -104,11 +105,13 @@ function readTimes(values: RecordValues, basis: TimeBasis, tally: Tally): Record
 }
 
 /** Tells equal rows of one table apart, the same way each time that the table is imported. */
-function keyNumbering(): (key: string) => string {
-  const seen = new Map<string, number>();
+function keyNumbering(rows: number): (key: string) => string {
+  const numberOf = textNumbering(rows);
+  const seen: number[] = [];
   return (key) => {
-    const occurrence = (seen.get(key) ?? 0) + 1;
-    seen.set(key, occurrence);
+    const number = numberOf(key);
+    const occurrence = (seen[number] ?? 0) + 1;
+    seen[number] = occurrence;
     return occurrence === 1 ? key : `${key}#${occurrence}`;
   };
 }

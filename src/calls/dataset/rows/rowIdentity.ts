@@ -1,25 +1,35 @@
 import { assertNever } from '../../../core/values';
-import { hash53 } from '../../journeys/hash53';
+import { hash53, hashOfJoined } from '../../journeys/hash53';
 import type { CallField } from '../../sources/fields';
 import type { SourceId } from '../../sources/profile';
 import type { RecordTimes, RecordValues } from '../record';
 
 type KeyParts = readonly (string | undefined)[];
 
+/** No quote, backslash, control character or surrogate. */
+const PLAIN_IN_JSON = /^[ !#-[\]-\ud7ff]*$/;
+
 /** What identifies a row across the files of one source. */
 export function naturalKeyOf(source: SourceId, values: RecordValues, times: RecordTimes): string {
-  return keyParts(source, values, times)
-    .map((part) => part?.toLowerCase())
-    .join('|');
+  return keyParts(source, values, times).join('|').toLowerCase();
 }
 
 export function recordIdOf(source: SourceId, naturalKey: string): string {
-  return `r${hash53(`${source}|${naturalKey}`)}`;
+  return `r${hashOfJoined([source, '|', naturalKey])}`;
 }
 
 /** The same for a row in any file. `fields` is in `caselessOrder`, which a table needs to work out only once. */
 export function contentHashOf(values: RecordValues, fields: readonly CallField[]): string {
-  return hash53(pairsText(values, fields));
+  // The pieces of `pairsText`, which is slow to write out for every row.
+  const pieces = ['['];
+  for (const field of fields) {
+    const value = values[field];
+    if (value === undefined) continue;
+    if (!PLAIN_IN_JSON.test(value)) return hash53(pairsText(values, fields));
+    pieces.push(pieces.length > 1 ? ',["' : '["', field, '","', value, '"]');
+  }
+  pieces.push(']');
+  return hashOfJoined(pieces);
 }
 
 export function caselessOrder(fields: readonly CallField[]): CallField[] {

@@ -7,6 +7,7 @@ import type { JourneyRoute } from '../routes/record';
 import { sessionRoute } from '../routes/sessionRoute';
 import { drRoute, pstnRoute } from '../routes/telephonyRoutes';
 import { voiceAppRoute } from '../routes/voiceAppRoute';
+import { sharedList } from '../sharing';
 import { flagsOf } from './flags';
 import { legOrder, timeSpan } from './legTimes';
 import { journeyOutcome } from './outcome';
@@ -20,6 +21,8 @@ const ROUTES: Readonly<Record<SourceFamily, (journey: CallJourney) => JourneyRou
   pstn: pstnRoute,
   'graph-call-record': sessionRoute,
 };
+
+const NO_ROUTE: JourneyRoute = { nodes: NO_ITEMS, edges: NO_ITEMS };
 
 export function assemble(group: LegGroup, demoRuns: ReadonlySet<string>): CallJourney {
   const { family, basis, evidence, idType, value, ambiguous, alsoFrom = NO_ITEMS } = group;
@@ -39,7 +42,7 @@ export function assemble(group: LegGroup, demoRuns: ReadonlySet<string>): CallJo
     answers,
     outcome: journeyOutcome(family, legs, answers),
     sources: distinctSources(legs, alsoFrom),
-    route: { nodes: [], edges: [] },
+    route: NO_ROUTE,
     flags: NO_ITEMS,
     candidates: [],
     provisional: legs.some(({ provisional }) => provisional),
@@ -52,8 +55,8 @@ export function assemble(group: LegGroup, demoRuns: ReadonlySet<string>): CallJo
 
 /** The same legs give the same id, in whatever order they were imported. */
 function journeyId(legs: readonly CallLeg[]): string {
-  const ids = legs.map(({ id }) => id).sort();
-  return `j${hash53(ids.join('|'))}`;
+  const ids = legs.map(({ id }) => id);
+  return `j${hash53(ids.length === 1 && ids[0] ? ids[0] : ids.sort().join('|'))}`;
 }
 
 /** Most journeys have one leg, whose own list will do. */
@@ -63,13 +66,13 @@ function gather<Item>(legs: readonly CallLeg[], listOf: (leg: CallLeg) => readon
 
 function distinctSources(legs: readonly CallLeg[], alsoFrom: readonly SourceId[]): SourceId[] {
   const sources = legs.map(({ source }) => source);
-  return sources.length + alsoFrom.length === 1 ? sources : distinct(sources.concat(alsoFrom));
+  return sharedList(sources.length + alsoFrom.length === 1 ? sources : distinct(sources.concat(alsoFrom)));
 }
 
 function distinctApps(legs: readonly CallLeg[]): readonly VoiceAppRef[] {
   const apps = gather(legs, (leg) => leg.voiceApps);
   const kindsDiffer = apps.every(({ kind }, at) => apps.findIndex((app) => app.kind === kind) === at);
-  return kindsDiffer ? apps : fitted([...indexBy(apps, appKey).values()]);
+  return kindsDiffer ? apps : sharedList([...indexBy(apps, appKey).values()]);
 }
 
 function appKey({ kind, resourceAccount, name, guid }: VoiceAppRef): string {

@@ -7,6 +7,7 @@ import type { CallLeg } from '../legs/record';
 import { sessionLegs } from '../legs/sessionLegs';
 import { toLeg } from '../legs/toLeg';
 import { linkCandidates } from '../routes/candidates';
+import { whileSharing } from '../sharing';
 import { assemble } from './assemble';
 import { groupDirectRouting } from './directRoutingGroups';
 import { PSTN_SOURCES } from './families';
@@ -27,7 +28,7 @@ interface FamilyRows {
 /** All journeys of a data set, by start time. */
 export function buildJourneys(dataset: CallDataset, options: JourneyOptions = {}): CallJourney[] {
   const demoRuns = new Set(dataset.runs.filter(({ demo }) => demo).map(({ id }) => id));
-  const journeys = groupLegs(dataset, options).map((group) => assemble(group, demoRuns));
+  const journeys = whileSharing(() => groupLegs(dataset, options).map((group) => assemble(group, demoRuns)));
   linkCandidates(journeys);
   return journeys.sort((a, b) => compareText(a.startUtc ?? '', b.startUtc ?? '') || compareText(a.id, b.id));
 }

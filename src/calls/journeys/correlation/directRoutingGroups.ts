@@ -1,7 +1,7 @@
-import { groupBy } from '../../../core/collections';
-import type { CallRecord, RecordValues } from '../../dataset/record';
+import type { CallRecord } from '../../dataset/record';
 import { NO_ITEMS } from '../fitted';
 import type { CallLeg } from '../legs/record';
+import { textNumbering } from '../textNumbering';
 import { recordsOf } from './legRecords';
 import { beganAt } from './legTimes';
 import type { JourneyGrouping, LegGroup } from './record';
@@ -9,37 +9,55 @@ import { UnionFind } from './unionFind';
 
 interface Row {
   readonly leg: CallLeg;
-  readonly values: RecordValues;
+  readonly correlationId: string | undefined;
+  /** It has a shared or a transfer id. */
+  readonly namesOthers: boolean;
   /** The row's place in the sets of linked ids. */
-  readonly key: string;
+  readonly key: number;
 }
+
+const IDS_PER_ROW = 3;
 
 /** A transferred call goes on under a new correlation id and names the old one as its shared or transfer id. */
 export function groupDirectRouting(legs: readonly CallLeg[], records: readonly CallRecord[]): LegGroup[] {
   const recordAt = recordsOf(legs, records);
-  const links = new UnionFind();
+  const numberOf = textNumbering(legs.length * IDS_PER_ROW);
+  const links = new UnionFind<number>();
   const rows = legs.map((leg, at): Row => {
-    const values = recordAt[at]?.values ?? {};
+    const { correlationId, sharedCorrelationId, transferCorrelationId } = recordAt[at]?.values ?? {};
     // Ids are keyed in lower case, so none can pass for the key of a leg.
-    const key = values.correlationId?.toLowerCase() || `LEG:${leg.id}`;
-    for (const id of [values.sharedCorrelationId, values.transferCorrelationId])
-      if (id && id !== values.correlationId) links.union(key, id.toLowerCase());
-    return { leg, values, key };
+    const key = numberOf(correlationId?.toLowerCase() || `LEG:${leg.id}`);
+    for (const id of [sharedCorrelationId, transferCorrelationId])
+      if (id && id !== correlationId) links.union(key, numberOf(id.toLowerCase()));
+    return { leg, correlationId, namesOthers: Boolean(sharedCorrelationId || transferCorrelationId), key };
   });
-  return Array.from(groupBy(rows, ({ key }) => links.find(key)).values(), toGroup);
+  return linkedRows(rows, links).map(toGroup);
+}
+
+/** Each set in the order of its rows, and the sets in the order of their first. */
+function linkedRows(rows: readonly Row[], links: UnionFind<number>): Row[][] {
+  const sets: Row[][] = [];
+  const byRoot = new Array<Row[] | undefined>(rows.length * IDS_PER_ROW);
+  for (const row of rows) {
+    const root = links.find(row.key);
+    const set = byRoot[root];
+    if (set) set.push(row);
+    else byRoot[root] = sets[sets.push([row]) - 1];
+  }
+  return sets;
 }
 
 function toGroup(rows: readonly Row[]): LegGroup {
   const { legs, alsoFrom } = withoutCopies(rows.map(({ leg }) => leg));
   const { basis, evidence } = groupingOf(rows, legs);
-  const value = rows[0]?.values.correlationId;
+  const value = rows[0]?.correlationId;
   if (!value) return { legs, family: 'dr', basis, evidence, alsoFrom };
   return { legs, family: 'dr', basis, evidence, idType: 'drCorrelationId', value, alsoFrom };
 }
 
 function groupingOf(rows: readonly Row[], kept: readonly CallLeg[]): JourneyGrouping {
   if (kept.length === 1) return { basis: 'single-record', evidence: 'observed' };
-  const shared = rows.some(({ values }) => values.sharedCorrelationId || values.transferCorrelationId);
+  const shared = rows.some(({ namesOthers }) => namesOthers);
   return {
     basis: shared ? 'dr-shared-correlation-id' : 'dr-correlation-id',
     evidence: kept.some(({ source }) => source === 'manual') ? 'inferred' : 'correlated',
@@ -48,7 +66,8 @@ function groupingOf(rows: readonly Row[], kept: readonly CallLeg[]): JourneyGrou
 
 /** The admin center and Graph both list the same leg; two like rows of one source are two legs. */
 function withoutCopies(all: readonly CallLeg[]): Pick<LegGroup, 'legs' | 'alsoFrom'> {
-  if (all.every(({ source }) => source === all[0]?.source)) return { legs: all, alsoFrom: NO_ITEMS };
+  if (all.length === 1 || all.every(({ source }) => source === all[0]?.source))
+    return { legs: all, alsoFrom: NO_ITEMS };
   const firstSource = new Map<string, CallLeg['source']>();
   const legs: CallLeg[] = [];
   const alsoFrom: CallLeg['source'][] = [];

@@ -1,5 +1,5 @@
-import { fitted } from '../fitted';
 import type { CallLeg } from '../legs/record';
+import { sharedList } from '../sharing';
 import { overlaps } from './legTimes';
 import { failedOnSip } from './outcome';
 import { type CallJourney, JOURNEY_FLAGS, type JourneyFlag, type SourceFamily } from './record';
@@ -21,7 +21,7 @@ const RULES: Readonly<Record<JourneyFlag, FlagRule>> = {
 };
 
 export function flagsOf(journey: CallJourney, family: SourceFamily): JourneyFlag[] {
-  return fitted(JOURNEY_FLAGS.filter((flag) => RULES[flag](journey, family)));
+  return sharedList(JOURNEY_FLAGS.filter((flag) => RULES[flag](journey, family)));
 }
 
 /** In leg order the legs without a number come last, so each numbered leg follows a numbered one. */

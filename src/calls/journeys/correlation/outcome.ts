@@ -1,7 +1,20 @@
 import type { CallAnswer, CallLeg, LegOutcome } from '../legs/record';
 import { isTechnicalSipFailure } from '../results/telephony';
-import type { CallOutcome, OutcomeClass, OutcomeScope } from '../vocabulary';
+import { sharing } from '../sharing';
+import type { CallOutcome, Evidence, OutcomeClass, OutcomeScope } from '../vocabulary';
 import type { SourceFamily } from './record';
+
+const ANSWERED: CallOutcome = { cls: 'agent-answered', scope: 'cq', evidence: 'observed' };
+const UNKNOWN: CallOutcome = { cls: 'unknown', evidence: 'unknown' };
+
+const outcomeOf = sharing(
+  (evidence: Evidence, scope: OutcomeScope | undefined, cls: OutcomeClass, raw?: string): CallOutcome => ({
+    cls,
+    raw,
+    scope,
+    evidence,
+  }),
+);
 
 /** A person's answer, on whichever leg, beats every result. */
 export function journeyOutcome(
@@ -9,10 +22,9 @@ export function journeyOutcome(
   legs: readonly CallLeg[],
   answers: readonly CallAnswer[],
 ): CallOutcome {
-  if (answers.some(({ kind }) => kind === 'human')) return { cls: 'agent-answered', scope: 'cq', evidence: 'observed' };
+  if (answers.some(({ kind }) => kind === 'human')) return ANSWERED;
   const outcome = family === 'dr' || family === 'pstn' ? telephonyOutcome(legs) : lastResult(legs);
-  if (!outcome) return { cls: 'unknown', evidence: 'unknown' };
-  return { cls: outcome.cls, raw: outcome.raw, scope: outcome.scope, evidence: outcome.evidence };
+  return outcome ? outcomeOf(outcome.evidence, outcome.scope, outcome.cls, outcome.raw) : UNKNOWN;
 }
 
 /** The call reaches a leg's queue after its attendant, so the queue has the last word. */

@@ -1,9 +1,9 @@
-/** Disjoint sets of text keys. A key that was never joined is its own root. */
-export class UnionFind {
-  private readonly parent = new Map<string, string>();
+/** Disjoint sets of keys. A key that was never joined is its own root. */
+export class UnionFind<Key = string> {
+  private readonly parent = new Map<Key, Key>();
 
   /** Loops rather than recurses: legs that share one id form a chain as long as their number. */
-  find(key: string): string {
+  find(key: Key): Key {
     let root = key;
     for (let next = this.parent.get(root); next !== undefined; next = this.parent.get(root)) root = next;
     for (let node = key; node !== root; ) {
@@ -15,7 +15,7 @@ export class UnionFind {
   }
 
   /** The set of `a` keeps its root. */
-  union(a: string, b: string): void {
+  union(a: Key, b: Key): void {
     const rootA = this.find(a);
     const rootB = this.find(b);
     if (rootA !== rootB) this.parent.set(rootB, rootA);

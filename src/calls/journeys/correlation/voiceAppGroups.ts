@@ -1,12 +1,18 @@
 import { appendTo } from '../../../core/collections';
 import type { CallRecord } from '../../dataset/record';
 import type { CallLeg, LegIdentifier } from '../legs/record';
+import { textNumbering } from '../textNumbering';
 import type { Evidence } from '../vocabulary';
 import { recordsOf } from './legRecords';
 import type { LegGroup } from './record';
 
 export interface CallIdentifier extends LegIdentifier {
   readonly evidence: Evidence;
+}
+
+/** The legs that have one identifier, as the first of them wrote it. */
+interface Call extends CallIdentifier {
+  readonly legs: CallLeg[];
 }
 
 const SINGLE_ROW = { family: 'voice-app', basis: 'single-record', evidence: 'observed' } as const;
@@ -24,7 +30,8 @@ export function idOfVaac(leg: CallLeg, record?: CallRecord): CallIdentifier | un
 /** By call identifier; the standard report has none, and there the start time within one run must do. */
 export function groupVoiceApp(legs: readonly CallLeg[], records: readonly CallRecord[]): LegGroup[] {
   const recordAt = recordsOf(legs, records);
-  const calls = new Map<string, { id: CallIdentifier; legs: CallLeg[] }>();
+  const calls: Call[] = [];
+  const numberOf = textNumbering(legs.length);
   const byStart = new Map<string, CallLeg[]>();
   for (const [at, leg] of legs.entries()) {
     const id = idOfVaac(leg, recordAt[at]);
@@ -32,16 +39,16 @@ export function groupVoiceApp(legs: readonly CallLeg[], records: readonly CallRe
       appendTo(byStart, `${leg.runId}|${leg.startUtc}`, leg);
       continue;
     }
-    const key = `${id.type}|${id.value.toLowerCase()}`;
-    const call = calls.get(key);
+    const { type, value, evidence } = id;
+    const number = numberOf(`${type}|${value.toLowerCase()}`);
+    const call = calls[number];
     if (call) call.legs.push(leg);
-    else calls.set(key, { id, legs: [leg] });
+    else calls.push({ type, value, evidence, legs: [leg] });
   }
-  const identified = Array.from(calls.values(), (call) => identifierGroup(call.id, call.legs));
-  return identified.concat([...byStart.values()].flatMap(startTimeGroups));
+  return calls.map(identifierGroup).concat([...byStart.values()].flatMap(startTimeGroups));
 }
 
-function identifierGroup({ type: idType, value, evidence }: CallIdentifier, legs: readonly CallLeg[]): LegGroup {
+function identifierGroup({ type: idType, value, evidence, legs }: Call): LegGroup {
   if (legs.length === 1)
     return { legs, family: 'voice-app', basis: 'single-record', evidence: 'observed', idType, value };
   return { legs, family: 'voice-app', basis: 'call-identifier', evidence, idType, value };

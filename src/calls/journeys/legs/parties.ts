@@ -15,6 +15,9 @@ export function identityOf(
   evidence: Evidence = 'observed',
   kind?: PartyKind,
 ): CallParty | undefined {
+  // Nearly every number is written just so.
+  if (text && !kind && E164.test(text))
+    return { kind: 'phone', value: text, sourceMasked: false, e164: true, field, evidence };
   const written = clean(text).replace(/^tel:/i, '');
   if (!written) return undefined;
   const partyKind = kind ?? kindOf(written);

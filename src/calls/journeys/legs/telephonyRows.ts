@@ -3,16 +3,46 @@ import type { CallRecord, RecordValues } from '../../dataset/record';
 import type { ConfigIndex } from '../configIndex';
 import { remembered } from '../remembered';
 import { drCallType, parseSuccess, pstnCallType } from '../results/telephony';
+import { sharing } from '../sharing';
 import { clean } from '../sourceText';
 import { duration, legOutcome, present, sipDetails, successOutcome } from './facts';
 import { identityOf, voiceApp } from './parties';
-import type { CallAnswer, CallLeg, LegConnectivity, LegDuration } from './record';
+import type { CallAnswer, CallLeg, LegConnectivity, LegDuration, LegTechnical, VoiceAppRef } from './record';
 
 const ADMIN_CENTER_TRUNK: LegConnectivity = { value: 'DirectRouting', raw: 'TAC Direct Routing', evidence: 'observed' };
 const GRAPH_TRUNK: LegConnectivity = { value: 'DirectRouting', raw: 'getDirectRoutingCalls', evidence: 'observed' };
 
 const inviteToEnd = remembered((text) => present(duration('invite-to-end', text, 'durationSec')));
 const successOutcomes = remembered((text) => present(successOutcome(text)));
+
+const technicalOf = sharing(
+  (
+    sbcFqdn?: string,
+    mediaRegion?: string,
+    signalingRegion?: string,
+    mediaBypass?: string,
+    success?: string,
+    finalSipCode?: string,
+    finalSubcode?: string,
+    finalSipPhrase?: string,
+  ): LegTechnical =>
+    Object.assign(sipDetails({ sbcFqdn, finalSipCode, finalSubcode, finalSipPhrase, success }), {
+      mediaBypass: parseSuccess(mediaBypass),
+      mediaRegion,
+      signalingRegion,
+    }),
+);
+
+const teamsSideOf = sharing((config: ConfigIndex | undefined, bot: boolean, upn?: string, displayName?: string) => {
+  const [field, text] = upn ? ['userUpn', upn] : ['userDisplayName', displayName];
+  const party: Draft<CallLeg>['party'] = identityOf(text, field, 'observed', bot ? 'resourceAccount' : 'user');
+  if (party && displayName) party.display = displayName;
+  const app = bot ? voiceApp('aa', undefined, text, field, field, config) : undefined;
+  return {
+    party,
+    voiceApps: present<VoiceAppRef>(app && app.kind !== 'unknownApp' ? { ...app, kind: 'resourceAccount' } : app),
+  };
+});
 
 export function readDirectRoutingRow(leg: Draft<CallLeg>, { source, values }: CallRecord, config?: ConfigIndex): void {
   const { direction, bot } = drCallType(values.callType);
@@ -22,11 +52,16 @@ export function readDirectRoutingRow(leg: Draft<CallLeg>, { source, values }: Ca
   leg.from = identityOf(values.callerNumber, 'callerNumber');
   leg.to = identityOf(values.calleeNumber, 'calleeNumber');
   readTeamsParty(leg, values, bot, config);
-  leg.technical = Object.assign(sipDetails(values), {
-    mediaBypass: parseSuccess(values.mediaBypass),
-    mediaRegion: values.mediaRegion,
-    signalingRegion: values.signalingRegion,
-  });
+  leg.technical = technicalOf(
+    values.sbcFqdn,
+    values.mediaRegion,
+    values.signalingRegion,
+    values.mediaBypass,
+    values.success,
+    values.finalSipCode,
+    values.finalSubcode,
+    values.finalSipPhrase,
+  );
   leg.durations = inviteToEnd(values.durationSec);
   leg.outcomes = successOutcomes(values.success);
   if (leg.technical.success) leg.answers = [connection(leg, bot, bot ? 'bot-leg-success' : 'leg-success')];
@@ -58,12 +93,9 @@ export function readPstnRow(leg: Draft<CallLeg>, { values }: CallRecord, config?
 }
 
 function readTeamsParty(leg: Draft<CallLeg>, values: RecordValues, bot: boolean, config?: ConfigIndex): void {
-  const field = values.userUpn ? 'userUpn' : 'userDisplayName';
-  const party: Draft<CallLeg>['party'] = identityOf(values[field], field, 'observed', bot ? 'resourceAccount' : 'user');
-  if (party && values.userDisplayName) party.display = values.userDisplayName;
+  const { party, voiceApps } = teamsSideOf(config, bot, values.userUpn, values.userDisplayName);
   leg.party = party;
-  const app = bot && voiceApp('aa', undefined, values[field], field, field, config);
-  if (app) leg.voiceApps = [app.kind === 'unknownApp' ? app : { ...app, kind: 'resourceAccount' }];
+  leg.voiceApps = voiceApps;
 }
 
 function connection({ party, startUtc }: CallLeg, bot: boolean, basis: CallAnswer['basis']): CallAnswer {

@@ -4,10 +4,11 @@ import type { ConfigIndex } from '../configIndex';
 import { remembered } from '../remembered';
 import { drCallType } from '../results/telephony';
 import { classifyAaResult, classifyCqFinalAction, classifyCqResult } from '../results/voiceAppResults';
+import { sharing } from '../sharing';
 import { num } from '../sourceText';
 import { connectivityOf, duration, legOutcome, present, sipDetails, successOutcome } from './facts';
 import { identityOf, voiceApp } from './parties';
-import type { CallAnswer, CallLeg } from './record';
+import type { CallAnswer, CallLeg, LegOutcome } from './record';
 
 const attendantOutcome = remembered((raw) => legOutcome(classifyAaResult(raw)?.cls, raw, 'aaResult', 'aa'));
 const queueOutcome = remembered((raw) => legOutcome(classifyCqResult(raw), raw, 'cqResult', 'cq'));
@@ -17,20 +18,26 @@ const queueTime = remembered((text) => duration('cq-portion', text, 'cqDurationS
 const talkTime = remembered((text) => duration('talk-time', text, 'talkTimeSec'));
 const agentOf = remembered((text) => identityOf(text, 'agentUsername', 'observed', 'agentUsername'));
 
+const appsOf = sharing(
+  (config?: ConfigIndex, aaName?: string, aaAccount?: string, cqName?: string, cqAccount?: string) =>
+    present(
+      voiceApp('aa', aaName, aaAccount, 'aaName', 'aaResourceAccount', config),
+      voiceApp('cq', cqName, cqAccount, 'cqName', 'cqResourceAccount', config),
+    ),
+);
+const outcomesOf = sharing(present<LegOutcome>);
+
 export function readCallFlowRow(leg: Draft<CallLeg>, { values }: CallRecord, config?: ConfigIndex): void {
   const queueResult = queueOutcome(values.cqResult);
-  leg.voiceApps = present(
-    voiceApp('aa', values.aaName, values.aaResourceAccount, 'aaName', 'aaResourceAccount', config),
-    voiceApp('cq', values.cqName, values.cqResourceAccount, 'cqName', 'cqResourceAccount', config),
-  );
+  leg.voiceApps = appsOf(config, values.aaName, values.aaResourceAccount, values.cqName, values.cqResourceAccount);
   leg.durations = present(
     attendantTime(values.aaDurationSec),
     queueTime(values.cqDurationSec),
     talkTime(values.talkTimeSec),
   );
-  leg.outcomes = present(attendantOutcome(values.aaResult), queueResult ?? finalOutcome(values.cqFinalAction));
+  leg.outcomes = outcomesOf(attendantOutcome(values.aaResult), queueResult ?? finalOutcome(values.cqFinalAction));
   leg.answers = present(humanAnswer(leg, values, queueResult?.cls === 'agent-answered'));
-  leg.connectivity = connectivityOf(values.connectivity);
+  if (values.connectivity) leg.connectivity = connectivityOf(values.connectivity);
 }
 
 /** A tenant's privacy setting can withhold the agent's name; the queue's result still proves a person. */

@@ -32,3 +32,22 @@ it('links the rows of one run that start together and cannot be told apart', () 
   }
   expect(journeys).toHaveLength(6);
 });
+
+it.each([
+  ['same-start-time', 3000, () => [rowOf('vaac-call-flow', { leg: '1' })]],
+  [
+    'time-and-resource-account',
+    2000,
+    (at: number) => [
+      rowOf('vaac-call-flow', { leg: '1', conferenceId: `c${at}`, aaResourceAccount: 'main@x' }),
+      rowOf('tac-pstn', { callType: 'ucap_in', userUpn: 'main@x' }),
+    ],
+  ],
+])('lists a share of thousands that start together, still both ways: %s', (_, calls, rowsOf) => {
+  const journeys = journeysOf(Array.from({ length: calls }, (_, at) => rowsOf(at)).flat());
+  const flow = journeys.findLast(({ sources }) => sources.includes('vaac-call-flow'));
+  expect(flow?.candidates.length).toBeGreaterThan(100);
+  expect(flow?.candidates.length).toBeLessThanOrEqual(calls / 2);
+  const namingIt = journeys.filter(({ candidates }) => candidates.some(({ journeyId }) => journeyId === flow?.id));
+  expect(namingIt.map(({ id }) => id).sort()).toEqual(flow?.candidates.map(({ journeyId }) => journeyId).sort());
+});

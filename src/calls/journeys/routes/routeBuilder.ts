@@ -1,13 +1,13 @@
 import type { Draft } from '../../../core/values';
-import { fitted } from '../fitted';
+import { sharedList, sharing } from '../sharing';
 import type { Evidence } from '../vocabulary';
 import type { EdgeBasis, JourneyEdge, JourneyNode, JourneyRoute, NodeKind } from './record';
 
 type NodeExtra = Pick<JourneyNode, 'note' | 'configRef' | 'legIndex'>;
 type EdgeExtra = Pick<JourneyEdge, 'legIndex' | 'undirected'>;
 
-/** Nearly every route has fewer edges, and searching those costs far less than indexing them. */
-const SEARCHED_EDGES = 16;
+/** Nearly every route has fewer nodes and edges, and searching those costs far less than indexing them. */
+const MOST_SEARCHED = 16;
 
 /** Every route counts from the same first ids, so they are made once. */
 const FIRST_IDS = Array.from({ length: 32 }, (_, position) => `n${position}`);
@@ -16,26 +16,57 @@ function nodeId(position: number): string {
   return FIRST_IDS[position] ?? `n${position}`;
 }
 
+const nodeOf = sharing(
+  (
+    position: number,
+    kind: NodeKind,
+    evidence: Evidence,
+    legIndex: number | undefined,
+    note: string | undefined,
+    configRef: string | undefined,
+    label: string,
+  ): JourneyNode => {
+    const node: Draft<JourneyNode> = { id: nodeId(position), kind, label, evidence };
+    if (note !== undefined) node.note = note;
+    if (configRef !== undefined) node.configRef = configRef;
+    if (legIndex !== undefined) node.legIndex = legIndex;
+    return node;
+  },
+);
+
+const edgeOf = sharing(
+  (
+    from: string,
+    to: string,
+    evidence: Evidence,
+    basis: EdgeBasis,
+    legIndex?: number,
+    undirected?: true,
+  ): JourneyEdge => {
+    const edge: Draft<JourneyEdge> =
+      legIndex === undefined ? { from, to, evidence, basis } : { from, to, evidence, basis, legIndex };
+    if (undirected) edge.undirected = true;
+    return edge;
+  },
+);
+
 /** Collects the nodes and edges of one route, in the order in which they are drawn. */
 export class RouteBuilder {
   private readonly nodes: JourneyNode[] = [];
   private readonly edges: JourneyEdge[] = [];
-  private keys?: Map<string, string>;
+  /** The key of each node that has one, at the node's position. */
+  private readonly keys: (string | undefined)[] = [];
+  private positions?: Map<string | undefined, number>;
   private links?: Set<string>;
 
   /** Answers the node's id. Under a key that is already known, the earlier node stands for this one. */
   node(kind: NodeKind, label: string, evidence: JourneyNode['evidence'], extra: NodeExtra = {}, key?: string): string {
-    const known = key === undefined ? undefined : this.keys?.get(key);
-    if (known) return known;
-    const node: Draft<JourneyNode> = { id: nodeId(this.nodes.length), kind, label, evidence };
-    if (extra.note !== undefined) node.note = extra.note;
-    if (extra.configRef !== undefined) node.configRef = extra.configRef;
-    if (extra.legIndex !== undefined) node.legIndex = extra.legIndex;
+    const known = key === undefined ? -1 : this.positionOf(key);
+    if (known >= 0) return nodeId(known);
+    const node = nodeOf(this.nodes.length, kind, evidence, extra.legIndex, extra.note, extra.configRef, label);
+    this.positions?.set(key, this.nodes.length);
     this.nodes.push(node);
-    if (key !== undefined) {
-      this.keys ??= new Map();
-      this.keys.set(key, node.id);
-    }
+    this.keys.push(key);
     return node.id;
   }
 
@@ -48,19 +79,22 @@ export class RouteBuilder {
     { legIndex, undirected }: EdgeExtra = {},
   ): void {
     if (!from || !to || from === to || !this.claimLink(from, to, basis)) return;
-    const edge: Draft<JourneyEdge> =
-      legIndex === undefined ? { from, to, evidence, basis } : { from, to, evidence, basis, legIndex };
-    if (undirected) edge.undirected = true;
-    this.edges.push(edge);
+    this.edges.push(edgeOf(from, to, evidence, basis, legIndex, undirected));
   }
 
   done(): JourneyRoute {
-    return { nodes: fitted(this.nodes), edges: fitted(this.edges) };
+    return { nodes: sharedList(this.nodes), edges: sharedList(this.edges) };
+  }
+
+  private positionOf(key: string): number {
+    if (this.keys.length < MOST_SEARCHED) return this.keys.indexOf(key);
+    this.positions ??= new Map(this.keys.map((known, position) => [known, position]));
+    return this.positions.get(key) ?? -1;
   }
 
   /** False when the link is there already. */
   private claimLink(from: string, to: string, basis: EdgeBasis): boolean {
-    if (this.edges.length < SEARCHED_EDGES) {
+    if (this.edges.length < MOST_SEARCHED) {
       return !this.edges.some((edge) => edge.to === to && edge.from === from && edge.basis === basis);
     }
     this.links ??= new Set(this.edges.map((edge) => edge.from + edge.to + edge.basis));
