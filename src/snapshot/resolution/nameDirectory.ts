@@ -36,6 +36,8 @@ function guidInside(id: string): string | undefined {
 export class NameDirectory {
   private readonly byId = new Map<string, DirectoryHit>();
   private readonly byName = new Map<string, DirectoryHit>();
+  /** Not yet in `byName`: nearly every search is for an id, and making slugs of all users' names is dear. */
+  private readonly unindexed: DirectoryHit[] = [];
 
   add(id: string | undefined, name: string | undefined, kind: string): void {
     this.addUnder([id], name, kind);
@@ -52,20 +54,22 @@ export class NameDirectory {
       const guid = guidInside(key);
       if (guid) this.byId.set(guid, hit);
     }
-    this.byName.set(name.toLowerCase(), hit);
-    const slug = normalizeLookupName(name);
-    if (slug) this.byName.set(slug, hit);
+    this.unindexed.push(hit);
   }
 
   resolve(raw?: string): DirectoryHit | undefined {
     const key = raw?.trim().toLowerCase();
     if (!key || key === UNASSIGNED) return undefined;
-    return (
-      this.byId.get(guidInside(key) ?? key) ??
-      this.byId.get(key) ??
-      this.byName.get(key) ??
-      this.byName.get(normalizeLookupName(key))
-    );
+    return this.byId.get(guidInside(key) ?? key) ?? this.byId.get(key) ?? this.named(key);
+  }
+
+  private named(key: string): DirectoryHit | undefined {
+    for (const hit of this.unindexed.splice(0)) {
+      this.byName.set(hit.name.toLowerCase(), hit);
+      const slug = normalizeLookupName(hit.name);
+      if (slug) this.byName.set(slug, hit);
+    }
+    return this.byName.get(key) ?? this.byName.get(normalizeLookupName(key));
   }
 }
 
