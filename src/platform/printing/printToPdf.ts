@@ -1,4 +1,5 @@
 import { sleep } from '../../core/clock';
+import { loadFonts } from '../pages/loadFonts';
 import { type Site, serveSites } from '../pages/sites';
 import { withHeadlessPage } from './headlessBrowser';
 
@@ -15,6 +16,8 @@ const POLICY = [
 const POLICY_WITH_SCRIPTS = `${POLICY}; script-src 'unsafe-inline'`;
 
 const VIEWPORT = { width: 1200, height: 900 };
+/** The screen, and the trial of the print styles that the browser makes at the window's size before it prints. */
+const NOT_ON_PAPER = `screen, (width: ${VIEWPORT.width}px) and (height: ${VIEWPORT.height}px)`;
 const SETTLE_MS = 300;
 
 // A thousand pages take minutes on a slow laptop, which must not pass for a page that hangs.
@@ -42,7 +45,7 @@ function print(html: string, policy: string, prepare?: Prepare): Promise<Buffer>
   return withHeadlessPage(BASE_LIMIT_MS + (html.length / 1e6) * LIMIT_MS_PER_MEGABYTE, async (page) => {
     await serveSites(page, [siteOf(html, policy)]);
     await page.setViewportSize(VIEWPORT);
-    await page.addInitScript(skipScreenLayout);
+    await page.addInitScript(hideUnder, NOT_ON_PAPER);
     await page.goto(ORIGIN);
     await prepare?.((script) => page.evaluate(script));
     await page.evaluate(loadFonts);
@@ -59,15 +62,9 @@ function siteOf(html: string, policy: string): Site {
   };
 }
 
-/** Runs in the page. It would otherwise be laid out again and again for a screen that nobody sees. */
-function skipScreenLayout(): void {
-  const sheet = new CSSStyleSheet({ media: 'screen' });
+/** Runs in the page, and spares it the layouts that nobody sees. */
+function hideUnder(media: string): void {
+  const sheet = new CSSStyleSheet({ media });
   sheet.insertRule('body { display: none }');
   document.adoptedStyleSheets = [sheet];
-}
-
-/** Runs in the page, which by itself loads no font before a text on screen needs it. */
-async function loadFonts(): Promise<void> {
-  await Promise.allSettled([...document.fonts].map((font) => font.load()));
-  await document.fonts.ready;
 }

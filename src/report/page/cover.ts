@@ -8,10 +8,16 @@ import { logoImage } from '../theme/logo';
 import { brandMarkSvg, coverArt, wordMarkParts } from './brandMark';
 import { DOT, PRODUCT_AND_VERSION, tenantName } from './identification';
 
+/**
+ * The browser lays out all pages again when the first turns out to have other margins than it expected.
+ * The rule stands inside the cover, so that it goes when the printer removes that.
+ */
+const FIRST_PAGE_RULE = '<style>@page :first { margin: 0; }</style>';
+
 export function renderCoverPage(snapshot: Snapshot, logoDataUrl?: string, preparedBy = ''): string {
   const t = R();
   const author = preparedBy ? `${h(t.cover.preparedBy)} <b>${h(preparedBy)}</b>` : '';
-  return `<section class="cover print-only">${coverArt()}
+  return `<section class="cover print-only">${FIRST_PAGE_RULE}${coverArt()}
 <div class="cover-top">${logoOrWordMark(logoDataUrl)}<span class="cover-pill">${h(t.confidential)}</span></div>
 <div class="cover-main">
 <div class="cover-kicker">${h(t.kicker)}</div>

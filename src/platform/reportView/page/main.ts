@@ -1,5 +1,6 @@
 // Runs in a report before its own scripts, and does for the viewer what it cannot do from another origin.
 import { assertNever } from '../../../core/values';
+import { loadFonts } from '../../pages/loadFonts';
 import { suppressBrowserHabits } from '../../window/page/browserHabits';
 import type { Greeting, ViewEvent, ViewOrder } from '../protocol';
 import { find, stopFinding } from './find';
@@ -39,10 +40,14 @@ function passOnShortcut(event: KeyboardEvent): void {
 function showWhenLoaded(): void {
   const root = document.documentElement;
   root.hidden = true;
-  addEventListener('load', () => {
+  addEventListener('load', async () => {
+    // A font or a scroll bar that comes after the layout would have all of it done again.
+    await loadFonts();
+    root.style.overflowY = 'scroll';
     root.hidden = false;
     // Asking for a size makes the browser do the layout now.
     root.getBoundingClientRect();
+    root.style.overflowY = '';
     tell({ kind: 'ready' });
   });
 }
