@@ -8,7 +8,12 @@ import { threadText } from './scripts/vite/threadText.ts';
 const backEnd: ViteUserConfig = {
   // Packages are loaded from node_modules at run time, but fonts go into the pages that the back end writes.
   ssr: { noExternal: [/^@fontsource/] },
-  build: { target: 'node20', emptyOutDir: false },
+  build: {
+    target: 'node20',
+    emptyOutDir: false,
+    // Beside the entry, so that any code finds the build's folder from its own address.
+    rolldownOptions: { output: { chunkFileNames: '[name]-[hash].js' } },
+  },
 };
 
 const ui: ViteUserConfig = {

@@ -6,12 +6,8 @@ import { messageOf } from '../core/text';
 import { startT } from '../platform/messages';
 import { shutDown, shutDownOnSignals } from '../platform/shutdown';
 import { claimFolder } from '../platform/singleInstance';
-import { registerCallHandlers } from './handlers/calls';
-import { registerIpcHandlers } from './handlers/general';
-import { registerSbcHandlers } from './handlers/sbc';
 import { createWindow } from './mainWindow';
 import { asksForSample } from './sample/commandLine';
-import { writeSampleAndQuit } from './sample/writeSample';
 
 async function runApplication(): Promise<void> {
   if (!(await claimFolder(userDataFolder()))) {
@@ -19,9 +15,6 @@ async function runApplication(): Promise<void> {
     console.log(startT(detectLang(systemLocale())).alreadyRunning);
     return;
   }
-  registerIpcHandlers();
-  registerSbcHandlers();
-  registerCallHandlers();
   const window = await createWindow();
   await window.closed;
 }
@@ -34,5 +27,6 @@ function fail(error: unknown): Promise<void> {
 shutDownOnSignals();
 // Also after a fault of our own, no browser or PowerShell may stay behind.
 process.on('uncaughtException', (error) => fail(error.stack ?? error));
-if (asksForSample(process.argv.slice(2))) void writeSampleAndQuit();
+if (asksForSample(process.argv.slice(2)))
+  import('./sample/writeSample').then(({ writeSampleAndQuit }) => writeSampleAndQuit(), fail);
 else runApplication().then(() => shutDown(), fail);

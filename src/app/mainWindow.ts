@@ -12,6 +12,7 @@ import { handleRequest } from './bridge/handlers';
 import { isKeptPage } from './handlers/acceptedPaths';
 
 export let mainWindow: AppWindow | undefined;
+let handlersLoaded: Promise<void> | undefined;
 
 export async function createWindow(): Promise<AppWindow> {
   const { language, logLevel, theme } = loadSettings();
@@ -22,10 +23,19 @@ export async function createWindow(): Promise<AppWindow> {
     members: { operations: OPERATION_NAMES, subscriptions: SUBSCRIPTIONS },
     locale: localeOf(language),
     isKeptPage,
-    handle: handleRequest,
+    async handle(window, name, args) {
+      await loadHandlers();
+      return handleRequest(window, name, args);
+    },
   });
   logger.info('Applicatie gestart');
   return mainWindow;
+}
+
+/** Nearly all of the back end's code stands behind the handlers, and the window opens sooner without it. */
+function loadHandlers(): Promise<void> {
+  handlersLoaded ??= import('./handlers/all').then(({ registerAllHandlers }) => registerAllHandlers());
+  return handlersLoaded;
 }
 
 /** In the project that holds this build, else in the working folder. */
@@ -35,7 +45,7 @@ export function resolveAppIcon(): string | undefined {
     .find((file) => existsSync(file));
 }
 
-/** Built, this code is part of "main.js". */
+/** Built, this code is part of "main.js" or of a file beside it. */
 function buildFolder(): string {
   return dirname(fileURLToPath(import.meta.url));
 }

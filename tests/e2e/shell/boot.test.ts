@@ -4,6 +4,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { createTeamsStandIn } from '../../standIns/teams';
 import { startApp, testHome } from '../harness/app';
+import { uiReady } from '../harness/ui';
 
 function lookOf(page: Page) {
   return page.evaluate(() => {
@@ -77,4 +78,18 @@ it('says why it could not start, and starts at a later try', async () => {
   await page.getByRole('button', { name: 'Acme' }).first().waitFor();
   await page.getByRole('button', { name: /^Teams-module \d/ }).waitFor();
   expect(await errors()).toEqual([]);
+});
+
+it('says so when its screens could not be loaded, and loads them at a later try', async () => {
+  const { page } = await startApp();
+  await uiReady(page);
+  const session = await page.context().newCDPSession(page);
+  await session.send('Network.enable');
+  await session.send('Network.setBlockedURLs', { urls: ['*/Screens-*.js'] });
+  await page.reload();
+  expect(await page.getByRole('alert').innerText()).toMatch(/could not be loaded.*Screens-/s);
+
+  await session.send('Network.setBlockedURLs', { urls: [] });
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await uiReady(page);
 });

@@ -1,32 +1,26 @@
 import { MotionConfig } from 'motion/react';
 import { useEffect } from 'react';
 import { applyTheme, followSystemScheme } from '../appearance/appearance';
-import { Layout } from '../frame/Layout';
 import { Splash } from '../frame/Splash';
-import { useLang } from '../language/useT';
 import { useStore } from '../store/useStore';
 import { BootFailure } from './BootFailure';
-import { PAGES } from './pages';
 import { useBoot } from './useBoot';
+import { useScreens } from './useScreens';
 
 export function App() {
   const { splash, failure, retry } = useBoot();
+  const { Screens, failure: codeFailure } = useScreens();
   const booted = useStore((state) => state.booted);
   const reduceMotion = useStore((state) => state.settings?.reduceMotion);
-  const Page = PAGES[useStore((state) => state.view)];
-  const lang = useLang();
   useSystemScheme();
 
+  // A page remembers a module that failed to load, so only a new page can try again.
+  if (codeFailure !== undefined) return <BootFailure message={codeFailure} onRetry={() => location.reload()} />;
   return (
     <MotionConfig reducedMotion={reduceMotion ? 'always' : 'user'}>
-      {/* Keyed, so that no text of the old language lingers in a screen's own state. */}
-      {booted && (
-        <Layout key={lang}>
-          <Page />
-        </Layout>
-      )}
+      {booted && Screens && <Screens />}
       {failure !== undefined && <BootFailure message={failure} onRetry={retry} />}
-      <Splash show={splash} />
+      <Splash show={splash || !Screens} />
     </MotionConfig>
   );
 }

@@ -1,7 +1,8 @@
 import { RotateCw, TriangleAlert } from 'lucide-react';
 import { Button } from '../kit/controls/Button';
 import { EmptyState } from '../kit/layout/EmptyState';
-import { useT } from '../language/useT';
+import { commonMessages } from '../language/texts/common';
+import { useLang } from '../language/useLang';
 import styles from './BootFailure.module.css';
 
 export interface BootFailureProps {
@@ -10,7 +11,7 @@ export interface BootFailureProps {
 }
 
 export function BootFailure({ message, onRetry }: BootFailureProps) {
-  const { common } = useT();
+  const common = commonMessages[useLang()];
   return (
     <main className={styles.screen}>
       <div role="alert">

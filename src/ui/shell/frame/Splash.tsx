@@ -4,13 +4,16 @@ import { ease } from '../appearance/motion';
 import { BrandMark } from '../kit/brand/BrandMark';
 import { Keypad } from '../kit/brand/Keypad';
 import { Wordmark } from '../kit/brand/Wordmark';
-import { tr } from '../language/useT';
+import { shellMessages } from '../language/texts/shell';
+import { useLang } from '../language/useLang';
 import styles from './Splash.module.css';
 
 const FADE_OUT = { duration: 0.45, ease };
 
 /** Covers the window while the UI starts. */
 export function Splash({ show }: { readonly show: boolean }) {
+  // Not `useT`, which would have the texts of every screen loaded ahead of the splash.
+  const t = shellMessages[useLang()];
   return (
     <AnimatePresence>
       {show && (
@@ -36,7 +39,7 @@ export function Splash({ show }: { readonly show: boolean }) {
               animate={{ opacity: 1 }}
               transition={{ delay: 0.7, duration: 0.4 }}
             >
-              {tr().shell.splashBy(APP_AUTHOR)}
+              {t.splashBy(APP_AUTHOR)}
             </motion.p>
             <Keypad size={7} dial />
           </motion.div>
