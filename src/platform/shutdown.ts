@@ -14,6 +14,17 @@ export function onShutdown(cleanup: Cleanup): () => void {
   return () => void cleanups.delete(cleanup);
 }
 
+/** Closing the application asks the work to stop, and waits until it has ended and so left nothing behind. */
+export function untilShutdown<Result>(work: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
+  const closing = new AbortController();
+  const running = work(closing.signal);
+  const withdraw = onShutdown(() => {
+    closing.abort();
+    return Promise.allSettled([running]);
+  });
+  return running.finally(withdraw);
+}
+
 /** Runs all cleanups side by side and ends the process; one that fails or hangs holds up no other. */
 export async function shutDown(exitCode = 0): Promise<void> {
   if (shuttingDown) return;

@@ -1,4 +1,4 @@
-import { onShutdown } from '../../platform/shutdown';
+import { untilShutdown } from '../../platform/shutdown';
 import { mirrorTaskbarProgress, settleTaskbar } from '../../platform/window/taskbar';
 import { checkTeamsModule } from '../../snapshot/collection/checkTeamsModule';
 import type { ExportResult } from '../../snapshot/collection/progress';
@@ -27,15 +27,4 @@ async function startExport(profileId: string): Promise<ExportResult> {
   } finally {
     settleTaskbar(window, failed);
   }
-}
-
-/** Closing the application stops the work, and waits until it has ended PowerShell and removed its folders. */
-function untilShutdown<Result>(work: (signal: AbortSignal) => Promise<Result>): Promise<Result> {
-  const closing = new AbortController();
-  const running = work(closing.signal);
-  const withdraw = onShutdown(() => {
-    closing.abort();
-    return Promise.allSettled([running]);
-  });
-  return running.finally(withdraw);
 }

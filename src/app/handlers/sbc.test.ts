@@ -1,6 +1,6 @@
 import { readFileSync, truncateSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { afterEach, describe, expect, test } from 'vitest';
+import { afterEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../../../tests/standIns/desktop';
 import { pdfPages, pdfPaper } from '../../../tests/support/pdf';
 import { importedFixture, importedText, PLANTED_SECRET, sbcFixturePath } from '../../../tests/support/sbc';
@@ -9,6 +9,7 @@ import { upsertProfile } from '../../core/profiles/store';
 import { readAnswer } from '../../core/storage/unreadAnswer';
 import { FiledAnswer } from '../../platform/bridge/filedAnswer';
 import { endHeadlessBrowser } from '../../platform/printing/headlessBrowser';
+import { shutDown } from '../../platform/shutdown';
 import { loadSbc, resultPath, sbcFolder } from '../../sbc/store/resultFiles';
 import { saveSbc } from '../../sbc/store/store';
 import { runDemoExport } from '../export/demoExport';
@@ -45,6 +46,15 @@ test('an imported file is stored without its secrets, for a customer who exists'
   expect(userData.log()).toMatch(
     /ini geïmporteerd: \d+ tabellen, .* gemaskeerd, gekoppeld aan klant\n.* gemaskeerd\n$/,
   );
+});
+
+test('closing the application lets an import finish, so that no file stays behind unlisted', async () => {
+  const exit = vi.spyOn(process, 'exit').mockReturnValue(undefined as never);
+  onTestFinished(() => exit.mockRestore());
+  const importing = sbcImportFile(sbcFixturePath());
+  await shutDown();
+  expect(sbcList()).toHaveLength(1);
+  await importing;
 });
 
 test.each([

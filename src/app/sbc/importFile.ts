@@ -3,6 +3,7 @@ import { logger } from '../../core/log';
 import { errorKind } from '../../core/text';
 import { newId } from '../../core/values';
 import type { FiledAnswer } from '../../platform/bridge/filedAnswer';
+import { untilShutdown } from '../../platform/shutdown';
 import type { SbcIndexEntry } from '../../sbc/store/entry';
 import { addToIndex } from '../../sbc/store/store';
 import type { SbcImportAnswer } from '../bridge/sbcAnswers';
@@ -23,8 +24,10 @@ export async function importSbcFile(
     const stats = statSync(path);
     if (!stats.isFile()) return { ok: false, error: 'notFile' };
     if (stats.size > MAX_BYTES) return { ok: false, error: 'tooLarge' };
-    const written = await runJob('writeSbcResult', path, newId());
-    const entry = addToIndex(written, customerId());
+    // A result file that no entry names would never be removed.
+    const entry = await untilShutdown(async () =>
+      addToIndex(await runJob('writeSbcResult', path, newId()), customerId()),
+    );
     logImport(entry);
     return await importAnswer(entry);
   } catch (error) {

@@ -21,6 +21,8 @@ interface SbcFields {
   readonly table: string | null;
   readonly routeFilter: RouteFilter;
   readonly routeMode: RouteMode;
+  /** The saved import that is on its way. A large one can arrive after the user has opened another. */
+  readonly awaitedId: string | null;
 }
 
 interface SbcState extends SbcFields {
@@ -36,6 +38,7 @@ export const useSbc = create<SbcState>((set) => ({
   table: null,
   routeFilter: {},
   routeMode: 'list',
+  awaitedId: null,
   set: (patch) => set(patch),
-  open: (result, entry, tab = 'overview') => set({ result, entry, tab, table: null, routeFilter: {} }),
+  open: (result, entry, tab = 'overview') => set({ result, entry, tab, table: null, routeFilter: {}, awaitedId: null }),
 }));

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { importedFixture, importedText } from '../../../../tests/support/sbc';
 import { bridgeFailure, useUiPage } from '../../../../tests/support/uiPage';
-import { entryFor } from '../../../sbc/store/entry';
+import { entryFor, type SbcIndexEntry } from '../../../sbc/store/entry';
 import { store } from '../../shell/store/useStore';
 import { useSbc } from '../useSbc';
 import { link, load, openSaved, pdf, refresh } from './requests';
@@ -54,11 +54,14 @@ test('a listed import that does not load says so', async () => {
   expect([useSbc.getState().entry, toasts()]).toEqual([null, ['fail: The file could not be read.']]);
 });
 
-test('a slow import does not take the place of one that was asked for later', async () => {
+test.each<[string, (second: SbcIndexEntry) => unknown]>([
+  ['asked for later', openSaved],
+  ["opened from a customer's tab", (second) => useSbc.getState().open(result, second)],
+])('a slow import does not take the place of one that was %s', async (_, openSecond) => {
   const opened = new Promise((resolve) => useSbc.subscribe(resolve));
   api.sbcLoad.mockImplementation(async (id) => (id === entry.id ? opened.then(() => result) : result));
   const second = entryFor('second', result);
-  await Promise.all([openSaved(entry), openSaved(second)]);
+  await Promise.all([openSaved(entry), openSecond(second)]);
   expect(useSbc.getState().entry).toBe(second);
 });
 

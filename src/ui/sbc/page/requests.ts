@@ -16,9 +16,6 @@ export const STATUS_TONE = {
   failed: 'fail',
 } as const satisfies Record<SbcStatus, Tone>;
 
-/** The saved import that was asked for last. A large one can arrive after the user has opened another. */
-let wanted: string | undefined;
-
 /** The saved imports. The open one takes over its entry: its link may have changed on another page. */
 export async function refresh(): Promise<readonly SbcIndexEntry[] | undefined> {
   try {
@@ -38,7 +35,6 @@ export async function load(file: File, importFor: string | null): Promise<void> 
   const answer = await window.api.sbcImportFile(file, profileId).catch(() => ({ ok: false, error: 'read' }) as const);
   if (!answer.ok) return store().pushToast({ tone: 'fail', title: tr().sbc.errors[answer.error] });
   open(await drawable(answer.result), answer.entry);
-  wanted = undefined;
   announce(answer.result);
 }
 
@@ -52,9 +48,9 @@ function announce({ status, counts, file }: SbcImport): void {
 }
 
 export async function openSaved(entry: SbcIndexEntry): Promise<void> {
-  wanted = entry.id;
+  useSbc.getState().set({ awaitedId: entry.id });
   const result = await loadDrawable(entry.id);
-  if (wanted !== entry.id) return;
+  if (useSbc.getState().awaitedId !== entry.id) return;
   if (result) useSbc.getState().open(result, entry);
   else store().pushToast({ tone: 'fail', title: tr().sbc.errors.read, body: entry.fileName });
 }
