@@ -17,7 +17,7 @@ try {
 // npm has moved to the project's folder, but relative paths among the arguments mean the user's.
 if (process.env.npm_lifecycle_event === 'start' && process.env.INIT_CWD) process.chdir(process.env.INIT_CWD);
 
-// From Node 22 on, which then loads the browser's driver in half the time. The cache goes with its build.
+// From Node 22 on, compiled code is kept for the next start. The cache goes with its build.
 Reflect.get(module, 'enableCompileCache')?.(join(dirname(main), 'compiled'));
 
 // The program runs in this very process, so arguments, signals and the exit status need no passing on.

@@ -3,8 +3,10 @@ import type { Reply } from '../pages/sites';
 
 /** For a page that went away before it fetched its answer. */
 const KEPT_MS = 60_000;
-/** A reply travels to the browser as one message, and one over 100 MB ends the browser. */
-const PIECE_BYTES = 16 * 1024 * 1024;
+/** The browser reads one piece while we send the next. Each is one message, and one over 100 MB would end it. */
+const LEAST_PIECE_BYTES = 256 * 1024;
+/** The page asks for all at once, and the browser refuses that of a thousand or so. */
+const MOST_PIECES = 100;
 
 /** Large answers wait here for the page to fetch them, which is several times faster than a message. */
 export interface ParkedAnswers {
@@ -18,9 +20,10 @@ export function createParkedAnswers(): ParkedAnswers {
   return {
     park(json) {
       const bytes = Buffer.from(json);
-      return Array.from({ length: Math.ceil(bytes.length / PIECE_BYTES) }, (_, at) => {
+      const size = Math.max(LEAST_PIECE_BYTES, Math.ceil(bytes.length / MOST_PIECES));
+      return Array.from({ length: Math.ceil(bytes.length / size) }, (_, at) => {
         const path = `/answers/${newId()}`;
-        pieces.set(path, bytes.subarray(at * PIECE_BYTES, (at + 1) * PIECE_BYTES));
+        pieces.set(path, bytes.subarray(at * size, (at + 1) * size));
         setTimeout(() => pieces.delete(path), KEPT_MS).unref();
         return path;
       });
