@@ -33,6 +33,10 @@ test('a first start welcomes, and says how to install the missing module', async
   await expect.poll(() => copy.getAttribute('data-tip')).toBe('Copied');
   expect((await clipboard.jsonValue())[1]).toBe('Install-Module MicrosoftTeams -Force -AllowClobber');
 
+  await main.getByRole('button', { name: 'Check again' }).press('Enter');
+  await page.getByRole('button', { name: 'Close' }).waitFor();
+  expect(await main.evaluate((element) => element.contains(document.activeElement))).toBe(true);
+
   await main.getByRole('button', { name: 'Create first customer' }).click();
   await page.getByLabel('Customer name').fill('Acme');
   await page.getByRole('button', { name: 'Create customer' }).click();
@@ -75,6 +79,8 @@ test('the dashboard ranks the customers, also by exports without a tally, and le
   const ranked = main.getByRole('button', { name: /\d action/ });
   expect(await ranked.locator('.truncate').allTextContents()).toEqual(['Worst', 'Recent', ...sound.slice(0, 5)]);
   await page.setViewportSize({ width: 1440, height: 2400 });
+  const card = main.getByRole('article').first();
+  await expect.poll(() => card.evaluate((element) => getComputedStyle(element).opacity)).toBe('1');
   expect(await accessibilityFaults(page)).toEqual([]);
 
   const visits = [

@@ -1,5 +1,6 @@
 import { RefreshCw, ShieldAlert } from 'lucide-react';
 import { AnimatePresence, motion } from 'motion/react';
+import type { MouseEvent } from 'react';
 import { ease } from '../../shell/appearance/motion';
 import { Button } from '../../shell/kit/controls/Button';
 import { Card } from '../../shell/kit/layout/cards/Card';
@@ -32,7 +33,7 @@ export function ModuleBanner() {
               <p className={styles.body}>{banner.body}</p>
               <div className={styles.remedy}>
                 <InstallCommand />
-                <Button variant="secondary" size="sm" onClick={recheckModule}>
+                <Button variant="secondary" size="sm" onClick={checkAgain}>
                   <RefreshCw />
                   {recheck}
                 </Button>
@@ -44,4 +45,10 @@ export function ModuleBanner() {
       )}
     </AnimatePresence>
   );
+}
+
+/** The banner folds away during the check, so the page around it takes the focus. */
+function checkAgain({ currentTarget }: MouseEvent): void {
+  currentTarget.closest<HTMLElement>('[tabindex="-1"]')?.focus({ preventScroll: true });
+  void recheckModule();
 }

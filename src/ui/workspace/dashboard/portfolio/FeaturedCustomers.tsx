@@ -1,4 +1,6 @@
 import { ArrowRight } from 'lucide-react';
+import { motion } from 'motion/react';
+import { listVariants } from '../../../shell/appearance/motion';
 import { Button } from '../../../shell/kit/controls/Button';
 import { CardHeader } from '../../../shell/kit/layout/cards/CardHeader';
 import { useT } from '../../../shell/language/useT';
@@ -26,11 +28,12 @@ export function FeaturedCustomers() {
         subtitle={dashboard.customersSub}
         actions={toAll}
       />
-      <div className={styles.cards}>
+      {/* An entrance of their own: the page's has begun before these cards are drawn, and would leave them hidden. */}
+      <motion.div className={styles.cards} variants={listVariants} initial="hidden" animate="show">
         {featuredCustomers(profiles).map((profile) => (
           <CustomerCard key={profile.id} profile={profile} last={latest.get(profile.id)} />
         ))}
-      </div>
+      </motion.div>
     </section>
   );
 }
