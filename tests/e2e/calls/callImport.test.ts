@@ -202,7 +202,11 @@ it('counts an empty export as no calls once that is confirmed, and deletes it', 
   await wizard.getByText('0 new').waitFor();
   await page.keyboard.press('Escape');
   await main.getByRole('tab', { name: 'Calendar day' }).click();
-  await main.locator('input[type=date]').fill(DAY);
+  const day = main.locator('input[type=date]');
+  // Reads the same whether the browser puts the day or the month first.
+  await day.pressSequentially('02022026');
+  expect(await day.inputValue()).toBe('2026-02-02');
+  await day.fill(DAY);
   await main.getByText('That does not prove there were no calls').waitFor();
 
   await button('Imports 1').click();

@@ -59,6 +59,7 @@ test('a call is played key by key, and its route lights up in the circuit', asyn
   await endsIn('Always open', 'Flow: business-hours flow', 'Key 1', 'External number +32475123456');
 
   await moment.fill('');
+  await moment.blur();
   await expect.poll(titles).toEqual([]);
   await expect.poll(lit).toEqual(['+3292470999']);
 

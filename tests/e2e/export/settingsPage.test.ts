@@ -93,6 +93,14 @@ test('every tab saves what is changed on it', async () => {
   expect(await errors()).toEqual([]);
 });
 
+test('what was typed is saved when a shortcut leaves the page', async () => {
+  const { page, main, api, click } = await startOnSettings();
+  await click('tab', 'Export & notifications');
+  await main.getByRole('textbox', { name: 'Exports kept' }).fill('30');
+  await page.keyboard.press('Control+1');
+  await expect.poll(() => api.getSettings()).toMatchObject({ dataRetentionCount: 30 });
+});
+
 test.runIf(CAN_STAND_IN_FOR_DESKTOP)('a chosen folder is saved; a refused save says so and is taken back', async () => {
   const { page, main, home, click, look } = await startOnSettings();
   const folder = join(home.root, 'chosen');

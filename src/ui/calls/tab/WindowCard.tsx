@@ -2,8 +2,8 @@ import { useId } from 'react';
 import { whenWithOffset } from '../../../calls/texts/times';
 import { utcText } from '../../../calls/time/instants';
 import { Segmented } from '../../shell/kit/controls/Segmented';
+import { DateInput } from '../../shell/kit/fields/DateInput';
 import { Select } from '../../shell/kit/fields/Select';
-import { TextInput } from '../../shell/kit/fields/TextInput';
 import { Card } from '../../shell/kit/layout/cards/Card';
 import { CoverageStrip } from '../coverage/CoverageStrip';
 import { useCallText } from '../display/useCallText';
@@ -36,9 +36,8 @@ export function WindowCard({ choice, overview, snapshotAt }: WindowCardProps) {
         />
         {choice.kind === 'calendarDay' && (
           <div>
-            <TextInput
+            <DateInput
               type="date"
-              max="9999-12-31"
               aria-label={texts.window.calendarDay}
               value={choice.day}
               onChange={(day) => day && choice.setDay(day)}

@@ -3,9 +3,9 @@ import { memo } from 'react';
 import { indexBy } from '../../../core/collections';
 import { Button } from '../../shell/kit/controls/Button';
 import { Segmented } from '../../shell/kit/controls/Segmented';
+import { DateInput } from '../../shell/kit/fields/DateInput';
 import { Field } from '../../shell/kit/fields/Field';
 import { Select } from '../../shell/kit/fields/Select';
-import { TextInput } from '../../shell/kit/fields/TextInput';
 import { Card } from '../../shell/kit/layout/cards/Card';
 import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { useT } from '../../shell/language/useT';
@@ -31,7 +31,7 @@ export function ScenarioCard({ entries, scenario, onChange }: ScenarioCardProps)
           <EntrySelect entries={entries} entry={scenario.entry} onChange={onChange} />
         </Field>
         <Field label={texts.moment} hint={texts.momentHint}>
-          <TextInput
+          <DateInput
             type="datetime-local"
             lang={locale}
             value={scenario.moment}

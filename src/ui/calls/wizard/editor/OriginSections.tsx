@@ -2,18 +2,15 @@ import { distinct } from '../../../../core/collections';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import { Chip } from '../../../shell/kit/controls/Chip';
 import { Checkbox } from '../../../shell/kit/fields/Checkbox';
+import { DateInput } from '../../../shell/kit/fields/DateInput';
 import { Field } from '../../../shell/kit/fields/Field';
 import { Select, type SelectOption } from '../../../shell/kit/fields/Select';
-import { TextInput } from '../../../shell/kit/fields/TextInput';
 import { useCallText } from '../../display/useCallText';
 import { COMMON_ZONES } from '../../display/zones';
 import { colInfo, isUtcBased } from '../partState';
 import { FIXED_OFFSETS } from './choices';
 import styles from './editor.module.css';
 import { type PartProps, Section } from './Section';
-
-/** Without a maximum the year takes six digits, and typing does not move on to the hour. */
-const MOMENT_INPUT = { type: 'datetime-local', max: '9999-12-31T23:59' } as const;
 
 function zoneOptions(tabZone: string): SelectOption<string>[] {
   return [
@@ -75,17 +72,17 @@ export function PeriodSections({ st, onChange, zone }: PartProps & { readonly zo
       <Section title={t.periodTitle} hint={`${t.periodHint} ${origin} (${zone})`}>
         <div className={styles.pair}>
           <Field label={t.from}>
-            <TextInput {...MOMENT_INPUT} value={st.from} onChange={(from) => onChange({ from, basis: 'user' })} />
+            <DateInput type="datetime-local" value={st.from} onChange={(from) => onChange({ from, basis: 'user' })} />
           </Field>
           <Field label={t.to}>
-            <TextInput {...MOMENT_INPUT} value={st.to} onChange={(to) => onChange({ to, basis: 'user' })} />
+            <DateInput type="datetime-local" value={st.to} onChange={(to) => onChange({ to, basis: 'user' })} />
           </Field>
         </div>
       </Section>
       <Section title={t.extractedTitle} hint={t.extractedHint}>
         <div className={styles.pair}>
-          <TextInput
-            {...MOMENT_INPUT}
+          <DateInput
+            type="datetime-local"
             aria-label={t.extractedTitle}
             value={st.extracted}
             onChange={(extracted) => onChange({ extracted })}

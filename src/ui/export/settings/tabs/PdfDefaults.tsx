@@ -73,7 +73,7 @@ interface PreparedByProps {
 
 function PreparedBy({ stored, onCommit }: PreparedByProps) {
   const t = useT().settings;
-  const { entry, setEntry, commit } = useEntry(stored, onCommit);
+  const { entry, setEntry, leave } = useEntry(stored, cleanName, onCommit);
   return (
     <TextInput
       className={styles.preparedBy}
@@ -82,7 +82,7 @@ function PreparedBy({ stored, onCommit }: PreparedByProps) {
       maxLength={80}
       value={entry}
       onChange={setEntry}
-      onBlur={() => commit(cleanName(entry))}
+      onBlur={leave}
       onKeyDown={(event) => event.key === 'Enter' && event.currentTarget.blur()}
     />
   );

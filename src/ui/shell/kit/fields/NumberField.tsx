@@ -17,8 +17,9 @@ export interface NumberFieldProps {
 
 export function NumberField({ value, onCommit, min, max, step = 1, suffix, label }: NumberFieldProps) {
   const { common } = useT();
-  const { entry, setEntry, commit } = useEntry(value, onCommit);
-  const choose = (wanted: number) => commit(clamp(Math.round(wanted), min, max));
+  const allowed = (wanted: number) => clamp(Math.round(wanted), min, max);
+  const { entry, setEntry, commit, leave } = useEntry(value, (text) => allowed(Number(text) || min), onCommit);
+  const choose = (wanted: number) => commit(allowed(wanted));
 
   return (
     <span className={styles.field}>
@@ -32,7 +33,7 @@ export function NumberField({ value, onCommit, min, max, step = 1, suffix, label
           aria-label={label ?? suffix}
           value={entry}
           onChange={(event) => setEntry(event.target.value.replace(/\D/g, ''))}
-          onBlur={() => choose(Number(entry) || min)}
+          onBlur={leave}
           onKeyDown={(event) => {
             if (event.key === 'Enter') event.currentTarget.blur();
           }}

@@ -1,7 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 /** The text of a field that saves when it is left. After a save it shows what is stored, so a refused value goes. */
-export function useEntry<Value extends string | number>(stored: Value, save: (value: Value) => Promise<void> | void) {
+export function useEntry<Value extends string | number>(
+  stored: Value,
+  read: (text: string) => Value,
+  save: (value: Value) => Promise<void> | void,
+) {
   const [unsaved, setUnsaved] = useState<string>();
 
   async function commit(value: Value): Promise<void> {
@@ -11,5 +15,12 @@ export function useEntry<Value extends string | number>(stored: Value, save: (va
     setUnsaved((text) => (text === sent ? undefined : text));
   }
 
-  return { entry: unsaved ?? String(stored), setEntry: setUnsaved, commit };
+  const entry = unsaved ?? String(stored);
+  const leave = () => commit(read(entry));
+
+  // A shortcut to another page takes the field away without a blur.
+  const vanish = useEffectEvent(() => unsaved !== undefined && leave());
+  useEffect(() => () => void vanish(), []);
+
+  return { entry, setEntry: setUnsaved, commit, leave };
 }
