@@ -66,7 +66,8 @@ test('a refused sign-in, then a partial export that is watched, then a complete 
   teams.configure({});
   await button('Export again').click();
   await main.getByText('Export ready!').waitFor(RUN);
-  expect(await main.getByText('vs. previous').allInnerTexts()).toEqual(['+3 vs. previous']);
+  // The list that failed last time has not grown.
+  expect(await main.getByText('vs. previous').allInnerTexts()).toEqual([]);
   await button('Compare with previous').waitFor();
   expect(await errors()).toEqual([]);
 });
@@ -122,4 +123,15 @@ test('a demo run needs no tenant, is repeated as a demo, and calls back who has 
   expect(await (await shownReport(page)).title()).toContain('Meersdal');
   expect(teams.calls()).toEqual([]);
   expect(await errors()).toEqual([]);
+});
+
+test('a real export can follow a demo', async () => {
+  const { main, button, teams } = await startOnExportPage({});
+  await button('Demo export').click();
+  await button('Export again').waitFor(RUN);
+  await button('Connect & export').click();
+  await button('Compare with previous').waitFor(RUN);
+  expect(teams.calls()).not.toEqual([]);
+  expect(await main.getByText('vs. previous').allInnerTexts()).toContain('+1 vs. previous');
+  expect(await main.getByText('Connect & export').count()).toBe(0);
 });

@@ -73,11 +73,13 @@ function Content({ customer, onChange }: { readonly customer: CustomerProfile; r
   const result = useStore((state) => (isOwnRun(state) ? state.lastResult : null));
   const running = useStore((state) => isOwnRun(state) && state.exportRunning);
   const durationMs = useStore((state) => state.exportDurationMs);
+  const demo = useStore((state) => state.exportDemo);
 
   function chooseView() {
     if (!result) return running ? <RunningView key="running" /> : <ReadyView key="ready" customer={customer} />;
-    const again = () => void runExport(customer.id, store().exportDemo);
-    return <ResultStep key="result" result={result} durationMs={durationMs} onAgain={again} />;
+    const again = () => void runExport(customer.id, demo);
+    const connect = demo ? () => void runExport(customer.id) : undefined;
+    return <ResultStep key="result" result={result} durationMs={durationMs} onAgain={again} onConnect={connect} />;
   }
 
   const view = chooseView();

@@ -1,17 +1,16 @@
-import { GitCompareArrows, Info, ShieldCheck, TriangleAlert } from 'lucide-react';
-import { useId, useState } from 'react';
+import { Info, ShieldCheck, TriangleAlert } from 'lucide-react';
+import { useId } from 'react';
 import type { HistoryEntry } from '../../../core/history/record';
 import { classes } from '../../../core/text';
 import type { Snapshot } from '../../../snapshot/record';
 import { useSnapshot } from '../../shell/boot/useSnapshot';
-import { Button } from '../../shell/kit/controls/Button';
 import { Notice } from '../../shell/kit/layout/Notice';
 import { Skeleton } from '../../shell/kit/layout/Skeleton';
 import { formatNumber } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
 import { previousExport } from '../../shell/store/history';
 import { useStore } from '../../shell/store/useStore';
-import { compareExports } from '../../workspace/actions/exports';
+import { CompareButton } from '../../workspace/actions/CompareButton';
 import { HealthList } from '../../workspace/health/HealthList';
 import { ScoreSummary } from '../../workspace/health/ScoreSummary';
 import styles from './InsightsPanel.module.css';
@@ -100,21 +99,13 @@ function Findings({ entry, snapshot: { healthChecks, errors } }: EntryProps & { 
 function CompareFooter({ entry }: EntryProps) {
   const t = useT().reports.insights;
   const history = useStore((state) => state.history);
-  const [comparing, setComparing] = useState(false);
   const previous = previousExport(entry, history);
   if (!previous) return null;
-
-  const compare = async () => {
-    setComparing(true);
-    await compareExports(previous, entry);
-    setComparing(false);
-  };
   return (
     <div className={styles.footer}>
-      <Button variant="secondary" loading={comparing} onClick={compare}>
-        {!comparing && <GitCompareArrows />}
+      <CompareButton older={previous} newer={entry}>
         {t.compare}
-      </Button>
+      </CompareButton>
     </div>
   );
 }

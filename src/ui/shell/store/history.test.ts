@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { historyEntry } from '../../../../tests/support/stores/historyEntry';
 import { DAY_MS } from '../../../core/clock';
-import { daysSince, exportsOf, latestByProfile, previousExport, weeklyExports } from './history';
+import { countsBefore, daysSince, exportsOf, latestByProfile, previousExport, weeklyExports } from './history';
 
 const NOW = Date.parse('2025-06-01T12:00:00Z');
 
@@ -15,6 +15,17 @@ test("a customer's exports are found in a history of any order", () => {
   expect(exportsOf('acme', history).map(({ id }) => id)).toEqual(['first', 'twin', '5', '9']);
   expect(previousExport(aged(1), history)?.id).toBe('5');
   expect(previousExport(aged(9), history)).toBeUndefined();
+});
+
+test('an empty list of a partial export counts as no change, on either side', () => {
+  const counted = (partial: boolean, callQueues: number, users: number) => ({
+    ...aged(1),
+    partial,
+    counts: { ...aged(1).counts, callQueues, users },
+  });
+  expect(countsBefore(counted(true, 0, 12), counted(false, 3, 10))).toMatchObject({ callQueues: 0, users: 10 });
+  expect(countsBefore(counted(false, 3, 12), counted(true, 0, 10))).toMatchObject({ callQueues: 3, users: 10 });
+  expect(countsBefore(counted(false, 0, 12), counted(true, 3, 10))).toMatchObject({ callQueues: 3, users: 10 });
 });
 
 test('ages are fractional, and weeks are counted back from now', () => {

@@ -1,5 +1,6 @@
 import { DAY_MS, latestFirst } from '../../../core/clock';
 import type { HistoryEntry } from '../../../core/history/record';
+import type { SnapshotCounts } from '../../../snapshot/counts';
 
 /** A last export is stale when it is more than this many days old. */
 export const STALE_DAYS = 30;
@@ -27,6 +28,15 @@ export function exportsOf(profileId: string, history: readonly HistoryEntry[]): 
 
 export function previousExport(entry: HistoryEntry, history: readonly HistoryEntry[]): HistoryEntry | undefined {
   return exportsOf(entry.profileId, history).find(({ createdAt }) => createdAt < entry.createdAt);
+}
+
+/** What the entry's counts are held against. A zero of a partial export may be a failed cmdlet, and so is no change. */
+export function countsBefore(entry: HistoryEntry, previous: HistoryEntry = entry): SnapshotCounts {
+  const before = { ...previous.counts };
+  for (const key of Object.keys(before) as (keyof SnapshotCounts)[]) {
+    if ([entry, previous].some(({ partial, counts }) => partial && counts[key] === 0)) before[key] = entry.counts[key];
+  }
+  return before;
 }
 
 /** The number of exports per seven days, oldest first; the last seven end now. */

@@ -2,11 +2,11 @@ import {
   ArrowLeft,
   Boxes,
   FolderOpen,
-  GitCompareArrows,
   Hash,
   Headset,
   ListTree,
   Printer,
+  Rocket,
   RotateCw,
   ShieldCheck,
   Users,
@@ -21,9 +21,9 @@ import { CardHeader } from '../../../shell/kit/layout/cards/CardHeader';
 import { Page } from '../../../shell/kit/layout/Page';
 import { signed } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';
-import { previousExport } from '../../../shell/store/history';
+import { countsBefore, previousExport } from '../../../shell/store/history';
 import { store, useStore } from '../../../shell/store/useStore';
-import { compareExports } from '../../../workspace/actions/exports';
+import { CompareButton } from '../../../workspace/actions/CompareButton';
 import { showInFolder } from '../../../workspace/actions/files';
 import { InventoryBars } from '../../../workspace/dashboard/InventoryBars';
 import { HealthList } from '../../../workspace/health/HealthList';
@@ -43,9 +43,11 @@ export interface ResultStepProps {
   readonly result: ExportResult;
   readonly durationMs?: number | null;
   readonly onAgain: () => void;
+  /** After a demo: the page keeps showing its result, so this is the only way to a real export. */
+  readonly onConnect?: () => void;
 }
 
-export function ResultStep({ result, durationMs, onAgain }: ResultStepProps) {
+export function ResultStep({ result, durationMs, onAgain, onConnect }: ResultStepProps) {
   const { exporting, common } = useT();
   const { history: entry, snapshot, htmlPath } = result;
   const history = useStore((state) => state.history);
@@ -63,7 +65,7 @@ export function ResultStep({ result, durationMs, onAgain }: ResultStepProps) {
             subtitle={previous ? exporting.inventoryDiff : exporting.firstExport}
           />
           <div className={styles.stack}>
-            <InventoryBars counts={entry.counts} previous={previous?.counts} />
+            <InventoryBars counts={entry.counts} previous={countsBefore(entry, previous)} />
             <CollectorErrors errors={snapshot.errors} />
           </div>
         </Card>
@@ -79,19 +81,26 @@ export function ResultStep({ result, durationMs, onAgain }: ResultStepProps) {
           {exporting.toPdf}
         </Button>
         {previous && (
-          <Button variant="secondary" onClick={() => compareExports(previous, entry)}>
-            <GitCompareArrows />
+          <CompareButton older={previous} newer={entry}>
             {exporting.compareWithPrevious}
-          </Button>
+          </CompareButton>
         )}
         <Button variant="secondary" onClick={() => showInFolder(htmlPath)}>
           <FolderOpen />
           {exporting.openFolder}
         </Button>
-        <Button variant="ghost" className={styles.again} onClick={onAgain}>
-          <RotateCw />
-          {exporting.exportAgain}
-        </Button>
+        <div className={styles.again}>
+          <Button variant="ghost" onClick={onAgain}>
+            <RotateCw />
+            {exporting.exportAgain}
+          </Button>
+          {onConnect && (
+            <Button variant="ghost" onClick={onConnect}>
+              <Rocket />
+              {exporting.connectExport}
+            </Button>
+          )}
+        </div>
       </div>
     </Page>
   );
@@ -99,11 +108,12 @@ export function ResultStep({ result, durationMs, onAgain }: ResultStepProps) {
 
 function Headlines({ entry, previous }: { readonly entry: HistoryEntry; readonly previous?: HistoryEntry }) {
   const { exporting, common } = useT();
+  const before = countsBefore(entry, previous);
   return (
     <div className={styles.headlines}>
       {HEADLINES.map(({ count, label, icon }) => {
         const value = entry.counts[count];
-        const difference = previous ? value - previous.counts[count] : 0;
+        const difference = value - before[count];
         const note = difference ? exporting.vsPrevious(signed(difference)) : undefined;
         return <StatTile key={count} label={common.counts[label]} value={value} icon={icon} deltaLabel={note} />;
       })}

@@ -4,7 +4,6 @@ import type { HistoryEntry } from '../../../../core/history/record';
 import { compareSnapshots } from '../../../../snapshot/comparison/compare';
 import type { Snapshot } from '../../../../snapshot/record';
 import { useSnapshot } from '../../../shell/boot/useSnapshot';
-import { Button } from '../../../shell/kit/controls/Button';
 import { Select } from '../../../shell/kit/fields/Select';
 import { Card } from '../../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../../shell/kit/layout/EmptyState';
@@ -12,7 +11,7 @@ import { Skeleton } from '../../../shell/kit/layout/Skeleton';
 import { formatDateTime } from '../../../shell/language/format';
 import { useLang } from '../../../shell/language/useLang';
 import { useT } from '../../../shell/language/useT';
-import { compareExports } from '../../actions/exports';
+import { CompareButton } from '../../actions/CompareButton';
 import { SnapshotMissing } from '../SnapshotMissing';
 import { ChangeSummary } from './ChangeSummary';
 import styles from './ChangesTab.module.css';
@@ -42,10 +41,9 @@ export function ChangesTab({ exports: [newest, ...older], latest }: ChangesTabPr
       <Card className={styles.selector}>
         <label htmlFor={selectId}>{customer.compareLatestWith(formatDateTime(latest.createdAt))}</label>
         <Select id={selectId} className={styles.select} value={chosen.id} onChange={setChosenId} options={options} />
-        <Button variant="secondary" onClick={() => compareExports(chosen, newest)}>
-          <GitCompareArrows />
+        <CompareButton older={chosen} newer={newest}>
           {customer.openFullComparison}
-        </Button>
+        </CompareButton>
       </Card>
       <ChangesSince jsonPath={chosen.jsonPath} latest={latest} />
     </>

@@ -1,4 +1,4 @@
-import { FileText, FolderOpen, GitCompareArrows, Trash2 } from 'lucide-react';
+import { FileText, FolderOpen, Trash2 } from 'lucide-react';
 import { motion } from 'motion/react';
 import type { HistoryEntry } from '../../../../core/history/record';
 import { classes } from '../../../../core/text';
@@ -9,7 +9,8 @@ import { IconChip } from '../../../shell/kit/layout/IconChip';
 import { formatDateTime } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';
 import { store } from '../../../shell/store/useStore';
-import { compareExports, deleteExport } from '../../actions/exports';
+import { CompareButton } from '../../actions/CompareButton';
+import { deleteExport } from '../../actions/exports';
 import { showInFolder } from '../../actions/files';
 import styles from './ExportRow.module.css';
 
@@ -51,11 +52,7 @@ function Tools({ entry, previous }: ExportRowProps) {
   const { common, customer } = useT();
   return (
     <div className={styles.tools}>
-      {previous && (
-        <Button {...TOOL} tip={customer.compareWithPrevious} onClick={() => compareExports(previous, entry)}>
-          <GitCompareArrows />
-        </Button>
-      )}
+      {previous && <CompareButton {...TOOL} tip={customer.compareWithPrevious} older={previous} newer={entry} />}
       <Button {...TOOL} tip={common.showInFolder} onClick={() => showInFolder(entry.htmlPath)}>
         <FolderOpen />
       </Button>

@@ -13,10 +13,10 @@ const FIGURES = [
 
 interface KeyFiguresProps {
   readonly counts: SnapshotCounts;
-  readonly previous?: SnapshotCounts;
+  readonly previous: SnapshotCounts;
 }
 
-export function KeyFigures({ counts, previous = counts }: KeyFiguresProps) {
+export function KeyFigures({ counts, previous }: KeyFiguresProps) {
   const { common } = useT();
   return (
     <div className={styles.figures}>

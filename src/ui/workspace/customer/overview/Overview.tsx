@@ -9,6 +9,7 @@ import { Button } from '../../../shell/kit/controls/Button';
 import { Card } from '../../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../../shell/kit/layout/EmptyState';
 import { useT } from '../../../shell/language/useT';
+import { countsBefore } from '../../../shell/store/history';
 import { store } from '../../../shell/store/useStore';
 import { ExportsCard } from '../exports/ExportsCard';
 import { SnapshotTimeline } from '../exports/SnapshotTimeline';
@@ -38,7 +39,7 @@ function LatestExport({ latest, ...trend }: TrendCardProps & { readonly latest: 
     <>
       <SnapshotBar entry={latest} snapshot={loaded.snapshot} />
       <SnapshotTimeline exports={trend.exports} />
-      <KeyFigures counts={latest.counts} previous={trend.exports[1]?.counts} />
+      <KeyFigures counts={latest.counts} previous={countsBefore(latest, trend.exports[1])} />
       <motion.div className={styles.pair} variants={itemVariants}>
         <TrendCard {...trend} />
         <HealthCard checkedAt={latest.createdAt} {...loaded} />

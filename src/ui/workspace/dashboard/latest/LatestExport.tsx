@@ -1,4 +1,4 @@
-import { Clock, FileText, FolderOpen, GitCompareArrows } from 'lucide-react';
+import { Clock, FileText, FolderOpen } from 'lucide-react';
 import type { HistoryEntry } from '../../../../core/history/record';
 import { classes } from '../../../../core/text';
 import { useSnapshot } from '../../../shell/boot/useSnapshot';
@@ -7,9 +7,9 @@ import { Card } from '../../../shell/kit/layout/cards/Card';
 import { Skeleton } from '../../../shell/kit/layout/Skeleton';
 import { formatDateTime } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';
-import { previousExport } from '../../../shell/store/history';
+import { countsBefore, previousExport } from '../../../shell/store/history';
 import { store, useStore } from '../../../shell/store/useStore';
-import { compareExports } from '../../actions/exports';
+import { CompareButton } from '../../actions/CompareButton';
 import { showInFolder } from '../../actions/files';
 import { ExportAvatar, ExportBadge } from '../../customers/status/ExportMarks';
 import { HealthTally } from '../../health/HealthTally';
@@ -26,7 +26,7 @@ export function LatestExport() {
     <Card className={styles.card}>
       <Header entry={entry} />
       <hr />
-      <InventoryBars counts={entry.counts} previous={previous?.counts} />
+      <InventoryBars counts={entry.counts} previous={countsBefore(entry, previous)} />
       {previous && <p className={styles.note}>{dashboard.diffHint(formatDateTime(previous.createdAt))}</p>}
       <div className={styles.checks}>
         <span className="eyebrow">{dashboard.checks}</span>
@@ -38,10 +38,9 @@ export function LatestExport() {
           {common.openReport}
         </Button>
         {previous && (
-          <Button variant="secondary" onClick={() => compareExports(previous, entry)}>
-            <GitCompareArrows />
+          <CompareButton older={previous} newer={entry}>
             {dashboard.compare}
-          </Button>
+          </CompareButton>
         )}
         <Button variant="ghost" onClick={() => showInFolder(entry.htmlPath)}>
           <FolderOpen />

@@ -3,7 +3,7 @@ import type { HistoryEntry } from '../../../../core/history/record';
 import { sum } from '../../../../core/numbers';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import type { SnapshotCounts } from '../../../../snapshot/counts';
-import { exportsOf } from '../../../shell/store/history';
+import { countsBefore, exportsOf } from '../../../shell/store/history';
 import { likeliestFirst } from '../../customers/listing';
 import type { LatestExports } from '../../customers/status/useLatestExports';
 
@@ -30,7 +30,7 @@ export function portfolioDelta(history: readonly HistoryEntry[], key: keyof Snap
   let delta: number | null = null;
   for (const [profileId, entries] of groupBy(history, (entry) => entry.profileId)) {
     const [latest, previous] = exportsOf(profileId, entries);
-    if (latest && previous) delta = (delta ?? 0) + latest.counts[key] - previous.counts[key];
+    if (latest && previous) delta = (delta ?? 0) + latest.counts[key] - countsBefore(latest, previous)[key];
   }
   return delta;
 }
