@@ -33,6 +33,7 @@ function logicBlock(lang: Lang) {
     queueAction: queues.queueAction,
     duration: time.duration,
     unknownDestination: queues.unknownDestination,
+    destinationKinds: queues.destinationKinds,
     graph: graphMessages[lang],
     flow: circuitMessages[lang],
     sim: simulatorMessages[lang],

@@ -1,4 +1,5 @@
 import { indexBy } from '../../core/collections';
+import type { LogicTexts } from '../../core/messages/logic';
 import { norm } from '../../core/text';
 import type { AutoAttendant, CallQueue, MenuOption, ResourceAccount, Snapshot } from '../../snapshot/record';
 import type { CallTarget } from '../refs';
@@ -92,4 +93,9 @@ export function optionTarget(
   if (action !== 'operator') return undefined;
   const operator = lookup(attendant.operator);
   return operator?.kind === 'aa' && operator.id === attendant.identity ? undefined : operator;
+}
+
+/** A snapshot stores two kinds of destination in Dutch, whatever its language. The others are Microsoft's own terms. */
+export function kindName(stored: string, { destinationKinds }: LogicTexts): string {
+  return stored === 'Gebruiker' || stored === 'Locatie' ? destinationKinds[stored] : stored;
 }

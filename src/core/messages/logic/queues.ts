@@ -22,6 +22,7 @@ export const queueMessages = defineMessages({
       SharedVoicemail: 'naar gedeelde voicemail van',
     },
     unknownDestination: 'onbekende bestemming',
+    destinationKinds: { Gebruiker: 'Gebruiker', Locatie: 'Locatie' },
   },
   fr: {
     routing: {
@@ -43,6 +44,7 @@ export const queueMessages = defineMessages({
       SharedVoicemail: 'vers la messagerie vocale partagée de',
     },
     unknownDestination: 'destination inconnue',
+    destinationKinds: { Gebruiker: 'Utilisateur', Locatie: 'Emplacement' },
   },
   en: {
     routing: {
@@ -64,5 +66,6 @@ export const queueMessages = defineMessages({
       SharedVoicemail: 'to shared voicemail of',
     },
     unknownDestination: 'unknown destination',
+    destinationKinds: { Gebruiker: 'User', Locatie: 'Location' },
   },
 });

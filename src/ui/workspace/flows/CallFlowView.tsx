@@ -1,7 +1,10 @@
 import { MessageSquareText, Users } from 'lucide-react';
+import { L } from '../../../core/messages/logic';
+import { kindName } from '../../../models/circuit/targets';
 import type { CallFlow, CallQueue, MenuOption } from '../../../snapshot/record';
 import { staggerDelay } from '../../shell/appearance/motion';
 import { Kbd } from '../../shell/kit/controls/Kbd';
+import { useLang } from '../../shell/language/useLang';
 import { useT } from '../../shell/language/useT';
 import { queueOf } from './attendantFlows';
 import styles from './CallFlowView.module.css';
@@ -68,6 +71,7 @@ function Options({ options, queues }: Pick<CallFlowViewProps, 'queues'> & { read
 
 function Destination({ option, queue }: { readonly option: MenuOption; readonly queue: CallQueue | undefined }) {
   const texts = useT().viz.flow;
+  const logic = L(useLang());
   const { text, kind } = describeOption(option, texts);
   const { icon: Icon, ...colours } = DEST_STYLE[kind];
   const agents = queue?.agents.map(({ displayName, userPrincipalName }) => displayName || userPrincipalName);
@@ -77,7 +81,7 @@ function Destination({ option, queue }: { readonly option: MenuOption; readonly 
         <Icon size={13} />
         <span>{text}</span>
       </span>
-      {option.destinationKind && <small className={styles.kind}>{option.destinationKind}</small>}
+      {option.destinationKind && <small className={styles.kind}>{kindName(option.destinationKind, logic)}</small>}
       {option.voiceResponses.length > 0 && (
         <p className={styles.note}>{texts.speech(option.voiceResponses.join('”, “'))}</p>
       )}

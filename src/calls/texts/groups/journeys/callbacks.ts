@@ -21,7 +21,7 @@ export const callbackMessages = defineMessages({
       note: "Sans réponse, numéro complet et non masqué, aucun contact ultérieur dans ces données. Un même numéro n'est pas toujours la même personne.",
       none: 'Aucun candidat fiable au rappel.',
       excluded: ({ masked, unknownCaller, notNumber, contactedLater }) =>
-        `Non retenus : ${masked} numéro masqué, ${unknownCaller} appelant inconnu, ${notNumber} numéro incomplet, ${contactedLater} contact ultérieur.`,
+        `Non retenus : ${masked} numéro(s) masqué(s), ${unknownCaller} appelant(s) inconnu(s), ${notNumber} numéro(s) incomplet(s), ${contactedLater} contact(s) ultérieur(s).`,
     },
   },
   en: {

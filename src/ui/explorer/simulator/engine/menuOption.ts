@@ -1,7 +1,7 @@
 import type { LogicTexts } from '../../../../core/messages/logic';
 import { normalizePhone } from '../../../../core/text';
 import { assertNever } from '../../../../core/values';
-import { optionAction, transferKind } from '../../../../models/circuit/targets';
+import { kindName, optionAction, transferKind } from '../../../../models/circuit/targets';
 import type { CallTarget } from '../../../../models/refs';
 import type { AutoAttendant, MenuOption, Snapshot } from '../../../../snapshot/record';
 import type { SimStep } from './record';
@@ -10,14 +10,15 @@ import { resolveTarget } from './resolveTarget';
 export { keyOf as keyLabel } from '../../../../models/schedule/menuKeys';
 
 /** What choosing the option does, in a few words. */
-export function describe(option: MenuOption, { sim }: LogicTexts): string {
+export function describe(option: MenuOption, texts: LogicTexts): string {
+  const { sim } = texts;
   const { destination = '', destinationKind } = option;
   const target = sim.toTarget(normalizePhone(destination) || sim.unknown);
   return {
     disconnect: sim.hangUp,
     operator: sim.toOperator,
     announcement: sim.announcementOf(destination),
-    transfer: destinationKind ? `${target} (${destinationKind})` : target,
+    transfer: destinationKind ? `${target} (${kindName(destinationKind, texts)})` : target,
   }[optionAction(option)];
 }
 
@@ -48,9 +49,10 @@ export function lastStep({ operator }: AutoAttendant, option: MenuOption, texts:
 }
 
 function transferStep(
-  { destination = '', destinationType, destinationKind }: MenuOption,
-  { sim }: LogicTexts,
+  { destination = '', destinationType, destinationKind = '' }: MenuOption,
+  texts: LogicTexts,
 ): SimStep {
+  const { sim } = texts;
   const name = normalizePhone(destination) || sim.unknown;
   const kind = transferKind(destination, destinationType);
   switch (kind) {
@@ -64,7 +66,7 @@ function transferStep(
       return {
         kind: 'end',
         title: sim.toTarget(name),
-        detail: sim.userOrExternal(destinationKind || destinationType || sim.typeUnknown),
+        detail: sim.userOrExternal(kindName(destinationKind, texts) || destinationType || sim.typeUnknown),
       };
     default:
       return assertNever(kind);

@@ -123,7 +123,7 @@ describe('an attendant', () => {
     [{ destination: 'Desk', destinationType: 'SharedVoicemail' }, 'To Desk', 'end | Voicemail: Desk |'],
     [{ destination: '0a1b2c3d-0000' }, 'To 0a1b2c3d-0000', 'warning | Unknown destination |'],
     [
-      { destination: 'Ann', destinationKind: 'User' },
+      { destination: 'Ann', destinationKind: 'Gebruiker' },
       'To Ann (User)',
       'end | To Ann | User or external target (User).',
     ],

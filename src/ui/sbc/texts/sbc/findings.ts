@@ -112,7 +112,7 @@ export const findingMessages = defineMessages({
         'too-many-values': ({ table, a }) =>
           `${table} ${a.index} : ${a.found} valeurs pour ${a.expected} colonnes. Les valeurs en trop sont conservées à part sur l’objet.`,
         'too-few-values': ({ table, a }) =>
-          `${table} ${a.index} : ${a.found} valeurs pour ${a.expected} colonnes. Les colonnes manquantes sont marquées “absent de la ligne”.`,
+          `${table} ${a.index} : ${a.found} valeur(s) pour ${a.expected} colonnes. Les colonnes manquantes sont marquées “absent de la ligne”.`,
         'unterminated-statement': ({ table }) =>
           `Une ligne ou un FORMAT de ${table} ne se termine pas par “;”. La lecture s’est arrêtée à la ligne suivante et peut être incomplète.`,
         'unclosed-quote': ({ table }) =>

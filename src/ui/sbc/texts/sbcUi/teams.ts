@@ -58,7 +58,7 @@ export const teamsMessages = defineMessages({
       gateway: 'Passerelle',
       port: 'Port',
       bypass: 'Media bypass',
-      routes: 'Routes vocales',
+      routes: 'route(s) vocale(s)',
       users: 'utilisateurs via stratégie',
       peer: 'IP Group',
       noPeer: 'Aucun IP Group trouvé',
