@@ -4,6 +4,7 @@ import { errorText } from '../../shell/language/errorText';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { store } from '../../shell/store/useStore';
 import { useCallText } from '../display/useCallText';
+import { importEnded } from '../wizard/requests';
 import { callRequests, useCallWorker } from '../worker/callRequests';
 import type { DatasetOutline } from '../worker/protocol';
 
@@ -19,8 +20,8 @@ export function useCallData(profileId: string) {
 
   const load = useCallback(() => {
     setFailure(undefined);
-    callRequests(worker)
-      .callsDataset(profileId)
+    importEnded(profileId)
+      .then(() => callRequests(worker).callsDataset(profileId))
       .then(setDataset, (error) => setFailure(errorText(error)));
   }, [worker, profileId]);
   useEffect(load, [load]);

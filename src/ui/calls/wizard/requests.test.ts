@@ -5,7 +5,7 @@ import { bridgeFailure, useUiPage } from '../../../../tests/support/uiPage';
 import type { ImportPartRequest } from '../../../app/bridge/callMessages';
 import { inspectLoaded, loadCallFile } from '../../../calls/files/loadCallFile';
 import { newDraft } from './draft';
-import { importDraft } from './requests';
+import { importDraft, importEnded } from './requests';
 
 const { api } = useUiPage();
 const { callsImport } = api;
@@ -30,6 +30,13 @@ it('sends fifty parts at a time, and counts a part without a result as failed', 
   expect(callsImport.mock.calls.map((args) => args[3].length)).toEqual([50, 10]);
   expect([parts.length, saved?.answer.dataset, error]).toEqual([60, 10, undefined]);
   expect(parts.filter(({ ok }) => !ok)).toEqual([{ index: 3, ok: false, source: 'tac-pstn', name: 'day-13.csv' }]);
+});
+
+it('makes a tab that opens meanwhile wait for the last request', async () => {
+  callsImport.mockImplementation(backEnd);
+  void importSixty();
+  await importEnded('p1');
+  expect(callsImport).toHaveBeenCalledTimes(2);
 });
 
 it('keeps what was saved before a request failed', async () => {

@@ -46,11 +46,28 @@ export async function inspectFile(file: File, zone: string): Promise<ImportDraft
   return newDraft(answer.path, answer.inspection, zone);
 }
 
+const latestImports = new Map<string, Promise<void>>();
+
+/** Between two requests of an import, the back end would answer a data set that lacks the later parts. */
+export async function importEnded(profileId: string): Promise<void> {
+  await latestImports.get(profileId);
+}
+
 /**
  * Never fails: what earlier requests saved stays saved when a later one goes wrong, and must be told.
  * Never waits for the tab's worker, which ends when the user leaves the tab.
  */
-export async function importDraft(draft: ImportDraft, profileId: string, zone: string): Promise<ImportOutcome> {
+export function importDraft(draft: ImportDraft, profileId: string, zone: string): Promise<ImportOutcome> {
+  const outcome = sendParts(draft, profileId, zone);
+  // Only its end is remembered: the outcome holds the whole data set.
+  latestImports.set(
+    profileId,
+    outcome.then(() => {}),
+  );
+  return outcome;
+}
+
+async function sendParts(draft: ImportDraft, profileId: string, zone: string): Promise<ImportOutcome> {
   const results = new Map<number, ImportPartResult>();
   let saved: Saved | undefined;
   let error: string | undefined;
