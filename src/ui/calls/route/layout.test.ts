@@ -45,7 +45,8 @@ test('a very long chain, met at its far end, does not overflow the stack', () =>
   expect(layout(nodes, edges, []).placed[0]?.y).toBe(PAD + (length - 1) * LEVEL_H);
 });
 
-test('an edge bends down to a lower box, and loops to one on its own level', () => {
+test('an edge bends down to a lower box, goes round one in between, and loops to one on its own level', () => {
   expect(path({ x: 12, y: 12 }, { x: 248, y: 96 })).toBe('M117,60 C117,78 353,78 353,96');
+  expect(path({ x: 12, y: 12 }, { x: 12, y: 180 })).toBe('M12,36 C-3,36 -3,204 12,204');
   expect(path({ x: 248, y: 12 }, { x: 12, y: 12 })).toBe('M458,36 C476,36 476,36 222,36');
 });
