@@ -79,6 +79,7 @@ test('a journey of very many legs is drawn a page at a time', async () => {
       .click();
     await expect.poll(() => section(name).locator(item).count()).toBe(afterMore);
   }
+  expect(await main.locator(':focus').getAttribute('aria-label')).toBe('Source evidence');
 });
 
 test('the keyboard walks the table, follows a candidate, and is brought back to its row', async () => {

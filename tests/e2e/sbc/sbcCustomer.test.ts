@@ -58,6 +58,7 @@ it("adds, switches, opens and unlinks a customer's configurations", async () => 
   await bridge.getByText('linked via Local Host Name = FQDN').waitFor();
   await button('Unlink').click();
   await main.getByText('No SBC configuration yet').waitFor();
+  expect(await main.locator('button:focus').textContent()).toContain('Add');
   expect(await api.sbcList()).toHaveLength(2);
   expect(await errors()).toEqual([]);
 });

@@ -81,6 +81,7 @@ test('the overview leads on, and the page keeps its place', async () => {
 
   await panel.getByRole('button', { name: /^Media Realms/ }).click();
   await panel.getByText('[ CpMediaRealm ]').waitFor();
+  await page.locator('[role=tab]:focus', { hasText: 'All tables' }).waitFor();
   await page.keyboard.press('Control+1');
   await panel.waitFor({ state: 'detached' });
   await page.keyboard.press('Control+4');

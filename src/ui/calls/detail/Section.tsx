@@ -13,7 +13,7 @@ export interface SectionProps {
 
 export function Section({ title, icon: Icon, aside, note, children }: SectionProps) {
   return (
-    <section className={styles.section} aria-label={title}>
+    <section className={styles.section} aria-label={title} tabIndex={-1}>
       <div className={styles.heading}>
         {Icon && <Icon size={14} className="faint" />}
         <h3 className="eyebrow">{title}</h3>

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type MouseEvent, type ReactNode, useState } from 'react';
 import { Button } from '../../shell/kit/controls/Button';
 import styles from './paging.module.css';
 import { useCallText } from './useCallText';
@@ -6,8 +6,13 @@ import { useCallText } from './useCallText';
 export const PAGE = 150;
 
 export function MoreButton({ hidden, onClick }: { readonly hidden: number; readonly onClick: () => void }) {
+  function showMore({ currentTarget }: MouseEvent) {
+    // The button goes with the last page, so its section takes the focus.
+    if (hidden <= PAGE) currentTarget.closest<HTMLElement>('section[tabindex]')?.focus({ preventScroll: true });
+    onClick();
+  }
   return (
-    <Button variant="secondary" size="sm" onClick={onClick}>
+    <Button variant="secondary" size="sm" onClick={showMore}>
       {useCallText().more(Math.min(PAGE, hidden))}
     </Button>
   );

@@ -50,9 +50,10 @@ export function GraphView({ graph, nodeH = 54, highlight, minWidth }: GraphViewP
         onPointerLeave={() => setActive(undefined)}
       >
         {layout && <Links layout={layout} chain={chain} />}
-        {layout?.columns.map(({ title, x, w, count }, col) => (
+        {layout?.columns.map(({ title, x, w, count }, col, columns) => (
           <section key={title}>
-            <h3 className={styles.head} style={{ left: x, width: w }}>
+            {/* A long title runs on into the gap before the next column. */}
+            <h3 className={styles.head} style={{ left: x, minWidth: w, maxWidth: (columns[col + 1]?.x ?? x) - x }}>
               <span className="truncate">{title}</span> <span className={styles.count}>{formatNumber(count)}</span>
             </h3>
             {layout.nodes

@@ -8,6 +8,7 @@ import { Button } from '../../shell/kit/controls/Button';
 import { Spinner } from '../../shell/kit/controls/Spinner';
 import { FileChooser } from '../../shell/kit/fields/FileChooser';
 import { Card } from '../../shell/kit/layout/cards/Card';
+import { catchFocus } from '../../shell/kit/layout/catchFocus';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { Skeleton } from '../../shell/kit/layout/Skeleton';
@@ -40,8 +41,9 @@ export function CustomerSbcTab({ profile, snapshot }: CustomerSbcTabProps) {
     store().setView('sbc');
   }
 
+  // The first import, and the unlinking of the last, replace the button that the user came from.
   const addButton = (
-    <Button loading={busy} onClick={choose}>
+    <Button ref={catchFocus} loading={busy} onClick={choose}>
       {!busy && <Upload />} {t.add}
     </Button>
   );
@@ -58,7 +60,7 @@ export function CustomerSbcTab({ profile, snapshot }: CustomerSbcTabProps) {
             <Button variant="ghost" size="sm" disabled={!selected} onClick={unlink}>
               <Unlink /> {t.unlink}
             </Button>
-            <Button variant="secondary" size="sm" loading={busy} onClick={choose}>
+            <Button ref={catchFocus} variant="secondary" size="sm" loading={busy} onClick={choose}>
               {!busy && <Upload />} {t.newVersion}
             </Button>
             <Button size="sm" disabled={!result} onClick={openFull}>

@@ -3,6 +3,7 @@ import { Button } from '../../shell/kit/controls/Button';
 import { Spinner } from '../../shell/kit/controls/Spinner';
 import { useFileDrop } from '../../shell/kit/fields/useFileDrop';
 import { Card } from '../../shell/kit/layout/cards/Card';
+import { catchFocus } from '../../shell/kit/layout/catchFocus';
 import { useT } from '../../shell/language/useT';
 import styles from './DropZone.module.css';
 
@@ -23,7 +24,7 @@ export function DropZone({ busy, onPick, onFile }: DropZoneProps) {
         {busy ? t.reading : t.title}
       </h2>
       <span className="faint">{t.or}</span>
-      <Button size="lg" loading={busy} onClick={onPick}>
+      <Button ref={catchFocus} size="lg" loading={busy} onClick={onPick}>
         {!busy && <FileSearch />} {t.choose}
       </Button>
       <p className={styles.hint}>{t.hint}</p>

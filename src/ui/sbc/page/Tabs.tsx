@@ -2,6 +2,7 @@ import { Binary, Boxes, Cable, Layers, Network, Route, Shuffle, TriangleAlert, W
 import { type ComponentType, useEffect, useRef } from 'react';
 import type { SbcImport } from '../../../sbc/record';
 import { Segmented } from '../../shell/kit/controls/Segmented';
+import { catchFocus } from '../../shell/kit/layout/catchFocus';
 import { formatNumber } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
 import { peersOf } from '../derived';
@@ -60,8 +61,13 @@ export function Tabs({ result, tab, onTab, linked }: TabsProps) {
 /** A link far down the overview may lead to a tab that is scrolled out of sight, upwards or sideways. */
 function useActiveTabInView(tab: SbcTabId) {
   const bar = useRef<HTMLDivElement>(null);
+  const shown = useRef(tab);
   useEffect(() => {
-    bar.current?.querySelector('[aria-selected=true]')?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+    const active = bar.current?.querySelector<HTMLElement>('[aria-selected=true]') ?? null;
+    active?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+    // Such a link has gone with its tab, and took the focus with it.
+    if (tab !== shown.current) catchFocus(active);
+    shown.current = tab;
   }, [tab]);
   return bar;
 }

@@ -33,6 +33,9 @@ export function AllTables({ result, onOpen }: AllTablesProps) {
   );
 }
 
+/** So many characters fit beside a count of three digits. */
+const FITTING_NAME = 20;
+
 interface ChooserProps {
   readonly tables: readonly SbcTableSummary[];
   readonly current: SbcTableSummary;
@@ -49,6 +52,7 @@ function Chooser({ tables, current }: ChooserProps) {
             type="button"
             className={styles.choice}
             aria-current={name === current.name}
+            data-tip={name.length > FITTING_NAME ? clip(name, LONGEST_TEXT) : undefined}
             onClick={() => set({ table: name })}
           >
             <span className={styles.dot} data-known={known || undefined} />

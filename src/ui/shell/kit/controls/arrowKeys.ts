@@ -32,4 +32,6 @@ export function moveFocus(event: KeyboardEvent, group: Element, direction: Direc
   event.preventDefault();
   event.stopPropagation();
   buttons[next]?.focus();
+  // Sideways, the browser leaves a button that is partly in view where it is.
+  if (direction === 'row') buttons[next]?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
 }
