@@ -21,6 +21,8 @@ function neverFadedIn(page: Page): Promise<string[]> {
     const unseen = () =>
       [...document.querySelectorAll<HTMLElement>('main [style*=opacity]')]
         .filter(({ style, textContent }) => textContent && Number.parseFloat(style.opacity) < 0.01)
+        // What lies at the window's lower edge or beyond may wait until it is scrolled to.
+        .filter((element) => element.getBoundingClientRect().top < innerHeight - 100)
         .map(({ textContent }) => `unseen: ${textContent}`);
     const end = performance.now() + waitMs;
     while (unseen().length > 0 && performance.now() < end) await new Promise(requestAnimationFrame);
