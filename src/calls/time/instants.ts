@@ -1,11 +1,11 @@
-import { DAY_MS, MINUTE_MS } from '../../core/clock';
+import { DAY_MS, MINUTE_MS, twoDigits } from '../../core/clock';
 
 export const MINUTE = MINUTE_MS;
 export const HOUR = 60 * MINUTE;
 /** A fixed length, not a calendar day. */
 export const DAY = DAY_MS;
 
-const TWO_DIGITS = Array.from({ length: 60 }, (_, number) => String(number).padStart(2, '0'));
+const TWO_DIGITS = Array.from({ length: 60 }, (_, number) => twoDigits(number));
 
 /** `toISOString` is slow, and the rows of an export come day by day. */
 let latestDay = { number: Number.NaN, text: '' };

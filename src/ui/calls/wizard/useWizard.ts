@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useState } from 'react';
+import { useStillOpen } from '../../shell/kit/overlays/useStillOpen';
 import { errorText } from '../../shell/language/errorText';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { readInWorker, useCallWorker } from '../worker/callRequests';
@@ -33,13 +34,7 @@ export function useWizard(
     setError(undefined);
   }
 
-  const shown = useRef(open);
-  useEffect(() => {
-    shown.current = open;
-    return () => {
-      shown.current = false;
-    };
-  }, [open]);
+  const shown = useStillOpen(open);
 
   async function whileBusy(work: () => Promise<void>) {
     if (busy) return;

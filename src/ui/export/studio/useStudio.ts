@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { localeOf } from '../../../core/languages';
 import type { PdfSettings } from '../../../core/settings/reportOptions';
 import { messageOf } from '../../../core/text';
+import { useStillOpen } from '../../shell/kit/overlays/useStillOpen';
 import { useT } from '../../shell/language/useT';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { cleanName, normalise } from './form';
@@ -49,13 +50,7 @@ export function useStudio({
     setError(undefined);
   }
 
-  const inView = useRef(open);
-  useEffect(() => {
-    inView.current = open;
-    return () => {
-      inView.current = false;
-    };
-  }, [open]);
+  const inView = useStillOpen(open);
 
   const fileName = pdfName(customerName, date, form);
   const settings = { ...form, preparedBy: cleanName(form.preparedBy) };
