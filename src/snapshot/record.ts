@@ -91,14 +91,18 @@ export interface AutoAttendant {
   readonly timeZone?: string;
   readonly voiceId?: string;
   readonly operator?: string;
+  /** The operator's own id; names are not unique. */
+  readonly operatorId?: string;
   readonly enableVoiceResponse?: boolean;
-  /** Empty means always open. */
+  /** Empty means always open, unless `alwaysClosed` is set. */
   readonly businessHours: readonly BusinessHoursSlot[];
+  readonly alwaysClosed?: true;
   readonly holidays: readonly HolidayEntry[];
   readonly defaultCallFlow?: CallFlow;
   /** Without it, the default flow serves the open period. */
   readonly businessHoursCallFlow?: CallFlow;
   readonly afterHoursCallFlow?: CallFlow;
+  /** The flow of the first holiday that has one. */
   readonly holidayCallFlow?: CallFlow;
   readonly resourceAccounts: readonly ResourceAccountRef[];
   readonly dialScope?: string;
@@ -116,6 +120,8 @@ export interface HolidayEntry {
   readonly name: string;
   readonly startDate?: string;
   readonly endDate?: string;
+  /** What callers hear then. Without it, as in snapshots of older versions, the attendant's `holidayCallFlow` serves. */
+  readonly callFlow?: CallFlow;
 }
 
 export interface CallFlow {
@@ -158,12 +164,16 @@ export interface CallQueue {
   readonly timeoutSeconds?: number;
   /** Like the other two actions, "Disconnect", "Forward", "Voicemail", "SharedVoicemail" or the cmdlet's own text. */
   readonly timeoutAction?: string;
+  /** A name where one is known; the id beside it tells namesakes apart. */
   readonly timeoutDestination: string;
+  readonly timeoutDestinationId?: string;
   readonly overflowThreshold?: number;
   readonly overflowAction?: string;
   readonly overflowDestination: string;
+  readonly overflowDestinationId?: string;
   readonly noAgentAction?: string;
   readonly noAgentDestination: string;
+  readonly noAgentDestinationId?: string;
   readonly resourceAccounts: readonly ResourceAccountRef[];
 }
 
