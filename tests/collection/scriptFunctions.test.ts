@@ -18,28 +18,9 @@ async function evaluate(code: string, env: Record<string, string> = {}): Promise
 
 it.each([
   [
-    'clock times are read from time spans and texts',
-    "[timespan] '00:15', '08:30:00', '8:05', 'noon', $null | ForEach-Object { Get-QuaClock $_ }",
-    ['00:15', '08:30', '08:05', '', ''],
-  ],
-  [
     'an id that looks like a GUID comes first',
     `@{ ObjectId = 'x'; Identity = '${GUID}' }, @{ Id = 'x'; Identity = 'y' }, @{} | ForEach-Object { Get-QuaObjectId $_ }`,
     [GUID, 'y'],
-  ],
-  [
-    'business hours come from the first schedule with the most days',
-    `$early = @{ StartTime = '8:00'; EndTime = '9:00' }; $late = @{ Start = '20:00'; End = '21:00' }
-     $attendant = [pscustomobject]@{ QuaBusinessHours = 'old'; Schedules = @(
-       @{ MondayHours = $late; TuesdayHours = @{ Start = '8:00' } }
-       @{ WeeklyRecurrentSchedule = @{ FridayHours = $early, $late; SundayHours = $early } }
-       @{ MondayHours = $late; TuesdayHours = $late }) }
-     Add-QuaBusinessHours $null, $attendant
-     $attendant.QuaBusinessHours`,
-    [
-      { day: 'Sunday', ranges: ['08:00–09:00'] },
-      { day: 'Friday', ranges: ['08:00–09:00', '20:00–21:00'] },
-    ],
   ],
   [
     'only a holiday that names no attendant gets one',
@@ -80,20 +61,34 @@ it('keeps a file readable when one item has no JSON form', async () => {
   expect(JSON.parse(readFileSync(join(folder, 'odd.json'), 'utf8')).data).toEqual([null, 'a\\"b\nc', { Name: 'Zoë' }]);
 });
 
-it('writes the notes on .NET objects that came as one list, with their arrays plain', async () => {
+it('writes names, clock times and plain lists for .NET objects at any depth', async () => {
   const [json] = (await evaluate(
     `# Windows PowerShell has this alias, and so writes a wrapped array as {"value":[],"Count":0}.
      Update-TypeData -TypeName System.Array -MemberType AliasProperty -MemberName Count -Value Length
-     class Attendant { $Schedules = @{ MondayHours = @{ Start = '8:00'; End = '9:00' } } }
+     class Range { [timespan] $Start = '08:30'; [timespan] $End = '1.00:00' }
+     class Schedule {
+       [DayOfWeek[]] $Days = 'Monday'
+       [Collections.Generic.List[Range]] $Hours = @([Range]::new())
+       [datetime] $Since = '2024-12-25T00:00:00'
+       [object[]] $None = @()
+       [object] $Nothing
+       [guid] $Id = '${GUID}'
+     }
+     class Attendant { $Schedules = @([Schedule]::new()) }
      function Get-List { , @([Attendant]::new()) }
-     $found = @(Invoke-QuaList Get-List)
-     Add-QuaBusinessHours $found
-     Add-QuaAttendantId $found @{ Id = 'owner' }
-     Convert-QuaJson $found[0]`,
+     Invoke-QuaList Get-List | ForEach-Object { Convert-QuaJson (ConvertTo-QuaPlain $_) }`,
   )) as [string];
 
-  expect(JSON.parse(json)).toMatchObject({
-    AutoAttendantId: 'owner',
-    QuaBusinessHours: [{ day: 'Monday', ranges: ['08:00–09:00'] }],
+  expect(JSON.parse(json)).toEqual({
+    Schedules: [
+      {
+        Days: ['Monday'],
+        Hours: [{ Start: '08:30', End: '24:00' }],
+        Since: '2024-12-25T00:00:00',
+        None: [],
+        Nothing: null,
+        Id: GUID,
+      },
+    ],
   });
 });

@@ -73,15 +73,15 @@ describe('the collection', () => {
       '##INFO##Kijk op de taakbalk als het venster achter deze app staat.',
       '##OK##connected',
       ...step('tenant', 1),
-      ...step('resourceAccounts', 7),
-      ...step('associations', 6),
-      ...step('autoAttendants', 3, 'Get-CsAutoAttendant'),
-      ...step('schedules', 4),
-      ...step('autoAttendantHolidays', 3),
-      ...step('autoAttendantStatus', 3),
-      ...step('callQueues', 3, 'Get-CsCallQueue'),
-      ...step('phoneNumbers', 19, 'Get-CsPhoneNumberAssignment'),
-      ...step('users', 19),
+      ...step('resourceAccounts', 8),
+      ...step('associations', 7),
+      ...step('autoAttendants', 5, 'Get-CsAutoAttendant'),
+      ...step('schedules', 5),
+      ...step('autoAttendantHolidays', 5),
+      ...step('autoAttendantStatus', 5),
+      ...step('callQueues', 4, 'Get-CsCallQueue'),
+      ...step('phoneNumbers', 20, 'Get-CsPhoneNumberAssignment'),
+      ...step('users', 20),
       ...step('civicAddresses', 2),
       ...step('emergencyLocations', 2),
       ...step('gateways', 2),
@@ -130,7 +130,10 @@ describe('the collection', () => {
           { dtmfResponse: '0', action: 'TransferCallToOperator' },
         ],
       },
-      afterHoursCallFlow: { greeting: 'gesloten.wav' },
+      afterHoursCallFlow: {
+        greeting: 'gesloten.wav',
+        menuOptions: [{ destinationType: 'ApplicationEndpoint' }, { destinationType: 'SharedVoicemail' }],
+      },
       holidayCallFlow: { menuOptions: [{ dtmfResponse: 'auto', action: 'DisconnectCall' }] },
     });
     expect(reception?.businessHours.at(-1)).toEqual({ day: 'Friday', ranges: ['08:30–12:00', '13:00–16:00'] });
@@ -139,7 +142,12 @@ describe('the collection', () => {
     expect(snapshot.callQueues).toMatchObject([
       { routingMethod: 'RoundRobin', timeoutDestination: 'Els Vermeulen', noAgentAction: 'Queue' },
       { timeoutAction: 'SharedVoicemail', noAgentAction: 'Forward', noAgentDestination: 'tel:+32470980100' },
-      { noAgentAction: 'Disconnect', agents: [{ displayName: 'Amélie Lambert' }, { displayName: 'François Dubois' }] },
+      {
+        overflowAction: 'Disconnect',
+        noAgentAction: 'Disconnect',
+        agents: [{ displayName: 'Amélie Lambert' }, { displayName: 'François Dubois' }],
+      },
+      { overflowThreshold: 0, overflowAction: 'Forward', overflowDestination: 'Boekhouding' },
     ]);
     expect(snapshot.resourceAccounts[0]).toMatchObject({
       applicationType: 'Auto Attendant',
@@ -150,7 +158,7 @@ describe('the collection', () => {
   });
 
   it('pages through a large tenant, and asks every attendant for its holidays', async () => {
-    const run = await collect({ extra: { attendants: 102, queues: 97, users: 1000 } });
+    const run = await collect({ extra: { attendants: 100, queues: 96, users: 1000 } });
     const snapshot = run.snapshot();
 
     expect(run.log.filter((line) => line.startsWith('##PROG##'))).toEqual([
@@ -159,12 +167,12 @@ describe('the collection', () => {
       '##PROG##Get-CsCallQueue##100',
       '##PROG##Get-CsCallQueue##100',
       '##PROG##Get-CsPhoneNumberAssignment##1000',
-      '##PROG##Get-CsPhoneNumberAssignment##1019',
+      '##PROG##Get-CsPhoneNumberAssignment##1020',
     ]);
     expect(run.log).toContain('##OK##autoAttendantStatus.json##105');
-    expect(snapshotCounts(snapshot)).toMatchObject({ callQueues: 100, users: 1012, phoneNumbers: 1019 });
+    expect(snapshotCounts(snapshot)).toMatchObject({ callQueues: 100, users: 1012, phoneNumbers: 1020 });
     expect(snapshot.autoAttendants.at(-1)).toMatchObject({
-      name: 'Filiaal 102',
+      name: 'Filiaal 100',
       holidays: [{ name: 'Nationale feestdag' }],
     });
   });
@@ -178,7 +186,6 @@ describe('the collection', () => {
 
     expect(run.snapshot().errors).toEqual({});
     expect(run.callsOf('Connect-MicrosoftTeams')).toEqual(['Connect-MicrosoftTeams']);
-    expect(JSON.parse(run.read('autoAttendants.json')).data[0].QuaBusinessHours).toHaveLength(5);
     expect(run.callsOf('Get-CsPhoneNumberAssignment')).toEqual([
       'Get-CsPhoneNumberAssignment -Skip 0 -Top 1000',
       'Get-CsPhoneNumberAssignment -Skip 0 -Top 100',

@@ -67,6 +67,7 @@ export const QUEUE_CODE: CodeTable = {
 export const QUEUE_ACTION: CodeTable = {
   ...QUEUE_CODE,
   disconnect: 'Disconnect',
+  disconnectwithbusy: 'Disconnect',
   forward: 'Forward',
   voicemail: 'Voicemail',
   sharedvoicemail: 'SharedVoicemail',

@@ -132,6 +132,6 @@ test('a real export can follow a demo', async () => {
   await button('Connect & export').click();
   await button('Compare with previous').waitFor(RUN);
   expect(teams.calls()).not.toEqual([]);
-  expect(await main.getByText('vs. previous').allInnerTexts()).toContain('+1 vs. previous');
+  expect(await main.getByText('vs. previous').allInnerTexts()).toContain('+3 vs. previous');
   expect(await main.getByText('Connect & export').count()).toBe(0);
 });

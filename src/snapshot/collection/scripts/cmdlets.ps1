@@ -12,8 +12,7 @@ function Invoke-QuaCall([string] $Cmdlet, [hashtable] $Parameters = @{}, [hashta
         foreach ($key in $table.Keys) { $arguments[$key] = $table[$key] }
     }
     $answer = & $Cmdlet @arguments
-    # The items of a list are bare .NET objects, and ConvertTo-Json sees note properties only on wrapped ones.
-    foreach ($item in $answer) { [psobject] $item }
+    foreach ($item in $answer) { $item }
 }
 
 function Get-QuaResultSize($Command) {

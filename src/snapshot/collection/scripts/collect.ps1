@@ -42,7 +42,7 @@ Invoke-QuaStep 'resourceAccounts' { Invoke-QuaList Get-CsOnlineApplicationInstan
 
 Invoke-QuaStep 'associations' {
     foreach ($account in $Collected['resourceAccounts']) {
-        Get-QuaDetails Get-CsOnlineApplicationInstanceAssociation $account
+        Get-QuaDetails Get-CsOnlineApplicationInstanceAssociation $account | ForEach-Object { ConvertTo-QuaPlain $_ }
     }
 }
 
@@ -52,15 +52,15 @@ Invoke-QuaStep 'autoAttendants' {
     } catch {
         $attendants = @(Invoke-QuaCall Get-CsAutoAttendant)
     }
-    Add-QuaBusinessHours $attendants
-    $attendants
+    foreach ($attendant in $attendants) { ConvertTo-QuaPlain $attendant }
 }
 
-Invoke-QuaStep 'schedules' { Invoke-QuaCall Get-CsOnlineSchedule }
+Invoke-QuaStep 'schedules' { Invoke-QuaCall Get-CsOnlineSchedule | ForEach-Object { ConvertTo-QuaPlain $_ } }
 
 Invoke-QuaStep 'autoAttendantHolidays' {
     foreach ($attendant in Get-QuaAttendants) {
-        $holidays = @(Get-QuaDetails Get-CsAutoAttendantHolidays $attendant -OnError SilentlyContinue)
+        $found = Get-QuaDetails Get-CsAutoAttendantHolidays $attendant -OnError SilentlyContinue
+        $holidays = @(foreach ($holiday in $found) { ConvertTo-QuaPlain $holiday })
         Add-QuaAttendantId $holidays $attendant
         $holidays
     }
@@ -73,7 +73,7 @@ Invoke-QuaStep 'autoAttendantStatus' {
 }
 
 Invoke-QuaStep 'callQueues' {
-    foreach ($queue in Invoke-QuaList Get-CsCallQueue) { ConvertTo-QuaQueue $queue }
+    Invoke-QuaList Get-CsCallQueue | ForEach-Object { ConvertTo-QuaPlain $_ }
 }
 
 Invoke-QuaStep 'phoneNumbers' { Invoke-QuaList Get-CsPhoneNumberAssignment }

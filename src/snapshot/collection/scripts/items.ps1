@@ -1,4 +1,4 @@
-# Reading the collected objects, and adding what their JSON form would lose.
+# Reading the collected objects, and keeping what their JSON form would lose.
 
 # The first of the named members that has a value. One that is missing or cannot be read gives $null.
 function Get-QuaMember($Item, [string[]] $Names) {
@@ -17,44 +17,6 @@ function Get-QuaObjectId($Item) {
     if ($null -ne $other) { "$other" }
 }
 
-function Get-QuaClock($Time) {
-    if ($null -ne $Time.Hours) { return '{0:00}:{1:00}' -f [int] $Time.Hours, [int] $Time.Minutes }
-    if ("$Time" -match '(\d{1,2}):(\d{2})') { return $Matches[1].PadLeft(2, '0') + ':' + $Matches[2] }
-    ''
-}
-
-function Get-QuaHoursFromSchedule($Schedule) {
-    $week = $Schedule.WeeklyRecurrentSchedule
-    if ($null -eq $week) { $week = $Schedule }
-
-    $enDash = [char] 0x2013
-    foreach ($day in 'Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday') {
-        $ranges = @(
-            foreach ($range in $week."${day}Hours") {
-                $start = Get-QuaClock (Get-QuaMember $range 'StartTime', 'Start')
-                $end = Get-QuaClock (Get-QuaMember $range 'EndTime', 'End')
-                if ($start -and $end) { "$start$enDash$end" }
-            }
-        )
-        if ($ranges.Count -gt 0) { [pscustomobject]@{ day = $day; ranges = $ranges } }
-    }
-}
-
-function Add-QuaBusinessHours([object[]] $Attendants) {
-    foreach ($attendant in $Attendants) {
-        $best = @()
-        foreach ($schedule in $attendant.Schedules) {
-            $slots = @(Get-QuaHoursFromSchedule $schedule)
-            if ($slots.Count -gt $best.Count) { $best = $slots }
-        }
-        try {
-            Add-Member -InputObject $attendant -NotePropertyName QuaBusinessHours -NotePropertyValue $best -Force -ErrorAction Stop
-        } catch {
-            Write-Verbose (Get-ErrorText $_)
-        }
-    }
-}
-
 # A holiday does not say whose it is.
 function Add-QuaAttendantId([object[]] $Holidays, $Attendant) {
     $id = "$(Get-QuaMember $Attendant 'Identity', 'Id')"
@@ -64,13 +26,25 @@ function Add-QuaAttendantId([object[]] $Holidays, $Attendant) {
     }
 }
 
-# ConvertTo-Json writes enumerations as numbers, and NoAgentAction counts differently from a queue's other actions.
-function ConvertTo-QuaQueue($Queue) {
-    if ($Queue.NoAgentAction -isnot [enum]) { return $Queue }
+# A copy that has the same JSON form in every PowerShell. ConvertTo-Json writes enumerations as numbers, whose meaning
+# differs between the module's types, and Windows PowerShell writes dates as an instant.
+function ConvertTo-QuaPlain($Value, [int] $Depth = 8) {
+    if ($Value -is [enum]) { return $Value.ToString() }
+    if ($Value -is [datetime]) { return $Value.ToString('s') }
+    # Midnight at the end of a day is a time span of one day.
+    if ($Value -is [timespan]) { return '{0:00}:{1:00}' -f [Math]::Floor($Value.TotalHours), $Value.Minutes }
+    if ($null -eq $Value -or $Value -is [string] -or $Value -is [valuetype] -or $Value -is [uri]) { return $Value }
+    if ($Depth -eq 0) { return "$Value" }
 
-    # A copy, because ConvertTo-Json prefers an object's own property to a note property of the same name.
     $copy = [ordered]@{}
-    foreach ($property in $Queue.PSObject.Properties) { $copy[$property.Name] = $property.Value }
-    $copy['NoAgentAction'] = $Queue.NoAgentAction.ToString()
+    foreach ($property in $Value.PSObject.Properties) {
+        $name = $property.Name
+        $member = $Value.$name
+        if ($member -is [Collections.IList]) {
+            $copy[$name] = @(foreach ($item in $member) { ConvertTo-QuaPlain $item ($Depth - 1) })
+        } else {
+            $copy[$name] = ConvertTo-QuaPlain $member ($Depth - 1)
+        }
+    }
     [pscustomobject] $copy
 }

@@ -1,8 +1,8 @@
-# The objects of attendants and queues. True enumerations and classes, because ConvertTo-Json treats those its own way.
+# The objects of attendants and queues: true classes, and enumerations in the order in which Microsoft lists their names.
 
 enum MenuAction { DisconnectCall; TransferCallToOperator; TransferCallToTarget; Announcement }
 enum DtmfTone { Tone0; Tone1; Tone2; Tone3; Tone4; Tone5; Tone6; Tone7; Tone8; Tone9; ToneStar; TonePound; Automatic = 100 }
-enum CallableEntityType { ApplicationEndpoint; User; ExternalPstn; SharedVoicemail }
+enum CallableEntityType { User; ApplicationEndpoint; ConfigurationEndpoint; ExternalPstn; SharedVoicemail }
 enum PromptType { None; TextToSpeech; AudioFile }
 enum DirectorySearchMethod { None; ByName; ByExtension }
 enum CallHandlingType { AfterHours; Holiday }
@@ -11,6 +11,90 @@ enum RoutingMethod { Attendant; Serial; RoundRobin; LongestIdle }
 enum OverflowAction { DisconnectWithBusy; Forward; Voicemail; SharedVoicemail }
 enum TimeoutAction { Disconnect; Forward; Voicemail; SharedVoicemail }
 enum NoAgentAction { Queue; Disconnect; Forward; Voicemail; SharedVoicemail }
+enum ConfigurationType { AutoAttendant; CallQueue }
+
+class CallableEntity {
+    [string] $Id
+    [CallableEntityType] $Type
+    [bool] $EnableTranscription
+    [int] $CallPriority = 3
+}
+
+class AudioFile {
+    [string] $Id
+    [string] $FileName
+    [uri] $DownloadUri
+}
+
+class Prompt {
+    [PromptType] $ActiveType
+    [string] $TextToSpeechPrompt
+    [AudioFile] $AudioFilePrompt
+}
+
+class MenuOption {
+    [MenuAction] $Action
+    [DtmfTone] $DtmfResponse
+    [string[]] $VoiceResponses
+    [CallableEntity] $CallTarget
+    [Prompt] $Prompt
+}
+
+class Menu {
+    [string] $Name
+    [Prompt[]] $Prompts
+    [MenuOption[]] $MenuOptions
+    [bool] $DialByNameEnabled
+    [DirectorySearchMethod] $DirectorySearchMethod
+}
+
+class CallFlow {
+    [string] $Id
+    [string] $Name
+    [Prompt[]] $Greetings
+    [Menu] $Menu
+    [bool] $ForceListenMenuEnabled
+}
+
+class TimeRange {
+    [timespan] $Start
+    [timespan] $End
+}
+
+class WeeklyRecurrentSchedule {
+    [bool] $ComplementEnabled
+    [TimeRange[]] $MondayHours
+    [TimeRange[]] $TuesdayHours
+    [TimeRange[]] $WednesdayHours
+    [TimeRange[]] $ThursdayHours
+    [TimeRange[]] $FridayHours
+    [TimeRange[]] $SaturdayHours
+    [TimeRange[]] $SundayHours
+}
+
+class DateTimeRange {
+    [datetime] $Start
+    [datetime] $End
+}
+
+class FixedSchedule {
+    [DateTimeRange[]] $DateTimeRanges
+}
+
+class Schedule {
+    [string] $Id
+    [string] $Name
+    [ScheduleType] $Type
+    [WeeklyRecurrentSchedule] $WeeklyRecurrentSchedule
+    [FixedSchedule] $FixedSchedule
+}
+
+class CallHandlingAssociation {
+    [CallHandlingType] $Type
+    [string] $ScheduleId
+    [string] $CallFlowId
+    [bool] $Enabled
+}
 
 class AutoAttendant {
     [string] $Identity
@@ -20,11 +104,11 @@ class AutoAttendant {
     [string] $VoiceId = 'Female'
     [string] $TimeZoneId = 'Romance Standard Time'
     [bool] $VoiceResponseEnabled
-    [object] $Operator
-    [object] $DefaultCallFlow
-    [object[]] $CallFlows = @()
-    [object[]] $Schedules = @()
-    [object[]] $CallHandlingAssociations = @()
+    [CallableEntity] $Operator
+    [CallFlow] $DefaultCallFlow
+    [CallFlow[]] $CallFlows = @()
+    [Schedule[]] $Schedules = @()
+    [CallHandlingAssociation[]] $CallHandlingAssociations = @()
     [object] $DirectoryLookupScope
     [string[]] $ApplicationInstances = @()
 }
@@ -32,9 +116,15 @@ class AutoAttendant {
 class HolidayRecord {
     [int] $Year
     [string] $Name
-    [object[]] $DateTimeRanges
-    [object[]] $Greetings
-    [object] $CallAction
+    [DateTimeRange[]] $DateTimeRanges
+    [Prompt[]] $Greetings
+    [MenuOption] $CallAction
+}
+
+class ApplicationInstanceAssociation {
+    [string] $Id
+    [ConfigurationType] $ConfigurationType
+    [string] $ConfigurationId
 }
 
 class CallQueue {
@@ -54,12 +144,12 @@ class CallQueue {
     [object] $MusicOnHoldFileName
     [int] $OverflowThreshold = 50
     [OverflowAction] $OverflowAction
-    [object] $OverflowActionTarget
+    [CallableEntity] $OverflowActionTarget
     [int] $TimeoutThreshold = 1200
     [TimeoutAction] $TimeoutAction
-    [object] $TimeoutActionTarget
+    [CallableEntity] $TimeoutActionTarget
     [NoAgentAction] $NoAgentAction
-    [object] $NoAgentActionTarget
+    [CallableEntity] $NoAgentActionTarget
     [string[]] $ApplicationInstances = @()
 }
 
@@ -69,69 +159,65 @@ function New-Id([string] $Name) {
 }
 
 function New-Target([CallableEntityType] $Type, [string] $Id) {
-    [pscustomobject]@{ Id = $Id; Type = $Type; EnableTranscription = $false; CallPriority = 3 }
+    [CallableEntity]@{ Id = $Id; Type = $Type }
 }
 
 # A text that ends in .wav stands for a recording.
 function New-Prompt([string] $Text) {
-    $isRecording = $Text.EndsWith('.wav')
-    [pscustomobject]@{
-        ActiveType         = [PromptType] $(if ($isRecording) { 'AudioFile' } else { 'TextToSpeech' })
-        TextToSpeechPrompt = $(if (-not $isRecording) { $Text })
-        AudioFilePrompt    = $(if ($isRecording) { [pscustomobject]@{ Id = New-Id $Text; FileName = $Text; DownloadUri = $null } })
+    if ($Text.EndsWith('.wav')) {
+        [Prompt]@{ ActiveType = 'AudioFile'; AudioFilePrompt = [AudioFile]@{ Id = New-Id $Text; FileName = $Text } }
+    } else {
+        [Prompt]@{ ActiveType = 'TextToSpeech'; TextToSpeechPrompt = $Text }
     }
 }
 
 function New-MenuOption([DtmfTone] $Key, [MenuAction] $Action, $Target, [string[]] $Spoken) {
-    [pscustomobject]@{ Action = $Action; DtmfResponse = $Key; VoiceResponses = $Spoken; CallTarget = $Target; Prompt = $null }
+    [MenuOption]@{ Action = $Action; DtmfResponse = $Key; VoiceResponses = $Spoken; CallTarget = $Target }
 }
 
 function New-CallFlow([string] $Name, [string] $Greeting, [string] $MenuPrompt, [object[]] $MenuOptions) {
-    [pscustomobject]@{
-        Id                     = New-Id "flow $Name"
-        Name                   = $Name
-        Greetings              = @(if ($Greeting) { New-Prompt $Greeting })
-        Menu                   = [pscustomobject]@{
-            Name                  = $Name
-            Prompts               = @(if ($MenuPrompt) { New-Prompt $MenuPrompt })
-            MenuOptions           = $MenuOptions
-            DialByNameEnabled     = $false
-            DirectorySearchMethod = [DirectorySearchMethod]::None
+    [CallFlow]@{
+        Id        = New-Id "flow $Name"
+        Name      = $Name
+        Greetings = @(if ($Greeting) { New-Prompt $Greeting })
+        Menu      = [Menu]@{
+            Name        = $Name
+            Prompts     = @(if ($MenuPrompt) { New-Prompt $MenuPrompt })
+            MenuOptions = $MenuOptions
         }
-        ForceListenMenuEnabled = $false
     }
 }
 
-# Opening hours are stored as the complement of an after-hours schedule. Hours: day name to texts such as '08:30-12:00'.
-function New-WeeklySchedule([string] $Name, [hashtable] $Hours) {
-    $week = [ordered]@{ ComplementEnabled = $true }
+# An after-hours schedule lists the closed hours or, as its complement, the opening hours.
+# Hours: day name to texts such as '08:30-12:00'. Midnight at the end of a day is '1.00:00'.
+function New-WeeklySchedule([string] $Name, [hashtable] $Hours, [switch] $Closed) {
+    $week = [WeeklyRecurrentSchedule]@{ ComplementEnabled = -not $Closed }
     foreach ($day in [enum]::GetNames([DayOfWeek])) {
-        $week["${day}Hours"] = @(
+        $week."${day}Hours" = @(
             foreach ($range in $Hours[$day]) {
                 $start, $end = $range -split '-'
-                [pscustomobject]@{ Start = [timespan] $start; End = [timespan] $end }
+                [TimeRange]@{ Start = $start; End = $end }
             }
         )
     }
-    [pscustomobject]@{
-        Id = New-Id "schedule $Name"; Name = $Name; Type = [ScheduleType]::WeeklyRecurrence
-        WeeklyRecurrentSchedule = [pscustomobject] $week; FixedSchedule = $null
-    }
+    [Schedule]@{ Id = New-Id "schedule $Name"; Name = $Name; Type = 'WeeklyRecurrence'; WeeklyRecurrentSchedule = $week }
 }
 
 function New-FixedSchedule([string] $Name, [datetime[]] $Days) {
-    $ranges = @(foreach ($day in $Days) { [pscustomobject]@{ Start = $day; End = $day.AddDays(1) } })
-    [pscustomobject]@{
-        Id = New-Id "schedule $Name"; Name = $Name; Type = [ScheduleType]::Fixed
-        WeeklyRecurrentSchedule = $null; FixedSchedule = [pscustomobject]@{ DateTimeRanges = $ranges }
+    $ranges = @(foreach ($day in $Days) { [DateTimeRange]@{ Start = $day; End = $day.AddDays(1) } })
+    [Schedule]@{
+        Id = New-Id "schedule $Name"; Name = $Name; Type = 'Fixed'
+        FixedSchedule = [FixedSchedule]@{ DateTimeRanges = $ranges }
     }
 }
 
-function Add-CallHandling($Attendant, $Schedule, $Flow) {
-    $type = if ($Schedule.FixedSchedule) { [CallHandlingType]::Holiday } else { [CallHandlingType]::AfterHours }
+function Add-CallHandling($Attendant, $Schedule, $Flow, [switch] $Disabled) {
     $Attendant.Schedules += $Schedule
     $Attendant.CallFlows += $Flow
-    $Attendant.CallHandlingAssociations += [pscustomobject]@{ Type = $type; ScheduleId = $Schedule.Id; CallFlowId = $Flow.Id; Enabled = $true }
+    $Attendant.CallHandlingAssociations += [CallHandlingAssociation]@{
+        Type = $(if ($Schedule.FixedSchedule) { 'Holiday' } else { 'AfterHours' })
+        ScheduleId = $Schedule.Id; CallFlowId = $Flow.Id; Enabled = -not $Disabled
+    }
 }
 
 # These records name no attendant.

@@ -18,7 +18,9 @@ function Add-ResourceAccount([string] $Name, [string] $Kind, [string] $Number, $
         })
     if (-not $Owner) { return }
     $Owner.ApplicationInstances = @($user.Identity)
-    $Associations[$user.Identity] = [pscustomobject]@{ Id = $user.Identity; ConfigurationId = $Owner.Identity; ConfigurationType = $Kind }
+    $Associations[$user.Identity] = [ApplicationInstanceAssociation]@{
+        Id = $user.Identity; ConfigurationId = $Owner.Identity; ConfigurationType = $Kind
+    }
 }
 
 function Add-Queue([string] $Name, [string[]] $Agents, [hashtable] $Settings = @{}) {
@@ -33,7 +35,8 @@ function Add-Queue([string] $Name, [string[]] $Agents, [hashtable] $Settings = @
 
 function Add-Attendant([string] $Name, [hashtable] $Settings) {
     $attendant = [AutoAttendant] $Settings
-    $attendant.Identity = $attendant.Id = New-Id "attendant $Name"
+    if (-not $attendant.Id) { $attendant.Id = New-Id "attendant $Name" }
+    $attendant.Identity = $attendant.Id
     $attendant.Name = $Name
     $Attendants[$attendant.Identity] = $attendant
     $attendant
@@ -78,7 +81,12 @@ $shift = '06:00-20:00'
 $depotHours = New-WeeklySchedule 'Heures du dépôt' @{
     Monday = $shift; Tuesday = $shift; Wednesday = $shift; Thursday = $shift; Friday = $shift; Saturday = '07:00-12:00'
 }
-$Schedules = $officeHours, $depotHours, $winterBreak, $nationalDay
+$outsideDesk = '00:00-09:00', '12:00-13:00', '17:00-1.00:00'
+$closedHours = New-WeeklySchedule 'Sluitingsuren boekhouding' -Closed @{
+    Monday = $outsideDesk; Tuesday = $outsideDesk; Wednesday = $outsideDesk; Thursday = $outsideDesk; Friday = $outsideDesk
+    Saturday = '00:00-1.00:00'; Sunday = '00:00-1.00:00'
+}
+$Schedules = $officeHours, $depotHours, $closedHours, $winterBreak, $nationalDay
 
 $reception = Add-Attendant 'Onthaal' @{
     VoiceResponseEnabled = $true
@@ -111,12 +119,44 @@ $standby = Add-Attendant 'Wachtdienst' @{
     DefaultCallFlow = New-CallFlow 'Doorschakeling' 'U wordt doorverbonden met de wachtdienst.' '' (New-MenuOption Automatic TransferCallToTarget $onCall)
 }
 
+# The old menu was left in place, under the same name as the new one, to which only a queue leads.
+$oldAccounting = Add-Attendant 'Boekhouding' @{
+    Id              = New-Id 'old accounting'
+    DefaultCallFlow = New-CallFlow 'Oud menu' 'Dit menu is niet meer in gebruik.' '' $hangUp
+}
+Add-CallHandling $oldAccounting $closedHours (New-CallFlow 'Gesloten' 'De boekhouding is gesloten.' '' $hangUp) -Disabled
+
+$accounting = Add-Attendant 'Boekhouding' @{
+    Operator        = New-Target ApplicationEndpoint (New-Id 'CQ Verkoop')
+    DefaultCallFlow = New-CallFlow 'Menu boekhouding' 'De zomerregeling geldt tot eind augustus.' 'keuze-boekhouding.wav' @(
+        New-MenuOption Tone1 TransferCallToTarget (New-Target User (New-Id 'Sara Peeters'))
+        New-MenuOption Tone2 Announcement
+        New-MenuOption Tone0 TransferCallToOperator
+    )
+}
+$accounting.DefaultCallFlow.Greetings[0].ActiveType = 'None'
+$accounting.DefaultCallFlow.Menu.MenuOptions[1].Prompt = New-Prompt 'Stuur uw factuur naar de boekhouding.'
+Add-CallHandling $accounting $closedHours (New-CallFlow 'Buiten openingsuren' 'De boekhouding is gesloten.' '' (
+        New-MenuOption Automatic TransferCallToTarget $groupVoicemail
+    ))
+Add-CallHandling $accounting $winterBreak (New-CallFlow 'Opendeurdag en eindejaar' 'Tot volgend jaar!' '' $hangUp)
+Add-CallHandling $accounting $nationalDay (New-CallFlow 'Permanentie' 'U wordt doorverbonden met de wachtdienst.' '' (
+        New-MenuOption Automatic TransferCallToTarget $onCall
+    ))
+
+# No caller may wait here, so that each goes on to the menu.
+$invoicing = Add-Queue 'Facturatie' 'Sara Peeters' @{
+    OverflowThreshold = 0; OverflowAction = 'Forward'; OverflowActionTarget = New-Target ConfigurationEndpoint $accounting.Id
+    TimeoutAction = 'SharedVoicemail'; TimeoutActionTarget = $groupVoicemail
+}
+
 Add-ResourceAccount 'AA Onthaal' AutoAttendant '+3292980100' $reception
 Add-ResourceAccount 'AA Accueil Liège' AutoAttendant '+3242980100' $depot
 Add-ResourceAccount 'AA Wachtdienst' AutoAttendant '+3292980109' $standby
 Add-ResourceAccount 'CQ Verkoop' CallQueue '+3292980101' $sales
 Add-ResourceAccount 'CQ Klantendienst' CallQueue '+3292980102' $service
 Add-ResourceAccount 'CQ Expédition' CallQueue '' $dispatch
+Add-ResourceAccount 'CQ Facturatie' CallQueue '+3292980103' $invoicing
 Add-ResourceAccount 'AA Oude faxlijn' AutoAttendant '+3292980199'
 
 for ($number = 1; $number -le $Options.extra.queues; $number++) {
