@@ -83,6 +83,8 @@ export interface Operations {
 export interface Streams {
   progress: ExportProgress;
   terminal: string;
+  /** The path of a store that gave nothing. The application goes on as if it were empty. */
+  unreadStore: string;
 }
 
 export type OperationName = keyof Operations;
@@ -159,4 +161,5 @@ export const OPERATION_NAMES = Object.keys({
 export const SUBSCRIPTIONS = {
   onProgress: 'progress',
   onTerminal: 'terminal',
+  onUnreadStore: 'unreadStore',
 } as const satisfies Record<keyof Subscriptions, StreamName>;

@@ -1,8 +1,10 @@
 import { AsyncLocalStorage } from 'node:async_hooks';
 import { explained } from '../../core/messages/explain';
+import { takeUntoldStores } from '../../core/storage/unreadStores';
 import type { FiledAnswer } from '../../platform/bridge/filedAnswer';
 import type { AppWindow } from '../../platform/window/appWindow';
 import type { OperationName, Operations } from './contract';
+import { sendTo } from './push';
 
 type WithPaths<Args> = { [Index in keyof Args]: Args[Index] extends File ? string : Args[Index] };
 
@@ -39,5 +41,7 @@ export async function handleRequest(window: AppWindow, name: string, args: reado
     return await caller.run(window, () => Reflect.apply(handler, undefined, args));
   } catch (error) {
     throw explained(error);
+  } finally {
+    for (const path of takeUntoldStores()) sendTo(window, 'unreadStore', path);
   }
 }

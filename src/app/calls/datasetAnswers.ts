@@ -1,6 +1,6 @@
 // A large data set never leaves its thread: the page is handed the stored file, and parses that itself.
 import { type CallDataset, emptyDataset } from '../../calls/dataset/record';
-import { fileOf } from '../../calls/dataset/store';
+import { DATASET_END, fileOf } from '../../calls/dataset/store';
 import { isLargeFileWith } from '../../core/storage/largeFile';
 import { isRecord } from '../../core/values';
 import { FiledAnswer } from '../../platform/bridge/filedAnswer';
@@ -21,10 +21,11 @@ export function withoutLargeDataset<Answer>(answer: Answer): DatasetAnswer<Answe
   return { answer: { ...answer, dataset: emptyDataset(answer.dataset.profileId) }, left: { at: 'dataset' } };
 }
 
-/** Spares the back end all parsing of a large file, if that begins as we write it for this customer. */
+/** Spares the back end all parsing of a large file, if that begins and ends as we write it for this customer. */
 export async function unparsedDataset(profileId: string): Promise<DatasetAnswer<CallDataset> | undefined> {
   const head = `{"version":1,"profileId":${JSON.stringify(profileId)},`;
-  return (await isLargeFileWith(head, fileOf(profileId))) ? { answer: emptyDataset(profileId), left: {} } : undefined;
+  const isWhole = await isLargeFileWith(head, fileOf(profileId), DATASET_END);
+  return isWhole ? { answer: emptyDataset(profileId), left: {} } : undefined;
 }
 
 export function forBridge<Answer>(

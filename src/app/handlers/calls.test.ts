@@ -11,6 +11,7 @@ import { formatDateStamp } from '../../core/clock';
 import { getProfile, upsertProfile } from '../../core/profiles/store';
 import { DEFAULT_PDF_SETTINGS } from '../../core/settings/reportOptions';
 import { updateSettings } from '../../core/settings/store';
+import { takeUntoldStores } from '../../core/storage/unreadStores';
 import { runDemoExport } from '../export/demoExport';
 import { renderStudioHtml } from '../reports/studio';
 import { callHandlers as api } from './calls';
@@ -67,8 +68,12 @@ test('a large data set is left in its file, unless that is not as we write it', 
   });
   expect(await api.callsDataset(id)).toMatchObject({ outline: standIn, file: { path } });
 
-  writeFileSync(path, textOf(path).replace('"version":1', '"version":2'));
-  expect(await api.callsDataset(id)).toMatchObject(standIn);
+  const whole = textOf(path);
+  for (const damaged of [whole.replace('"version":1', '"version":2'), whole.slice(0, -3)]) {
+    writeFileSync(path, damaged);
+    expect(await api.callsDataset(id)).toMatchObject(standIn);
+  }
+  expect(takeUntoldStores()).toEqual([path]);
 });
 
 test('deleting a customer waits for running work, and later work brings nothing back', async () => {

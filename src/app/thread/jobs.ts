@@ -39,6 +39,12 @@ export interface JobOrder {
   readonly logLevel: string;
 }
 
+export interface JobResult {
+  readonly answer: unknown;
+  /** The thread's own marks end with it. */
+  readonly unreadStores: readonly string[];
+}
+
 function lightened<Args extends unknown[], Answer>(job: (...args: Args) => Answer) {
   return (...args: Args) => withoutLargeDataset(job(...args));
 }

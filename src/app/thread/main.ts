@@ -1,8 +1,10 @@
 // Runs in a thread of its own: does one job, and ends.
 import { parentPort, workerData } from 'node:worker_threads';
 import { setLogLevel } from '../../core/log';
-import { JOBS, type JobOrder } from './jobs';
+import { takeUntoldStores } from '../../core/storage/unreadStores';
+import { JOBS, type JobOrder, type JobResult } from './jobs';
 
 const { name, args, logLevel }: JobOrder = workerData;
 setLogLevel(logLevel);
-parentPort?.postMessage(Reflect.apply(JOBS[name], undefined, args));
+const answer: unknown = Reflect.apply(JOBS[name], undefined, args);
+parentPort?.postMessage({ answer, unreadStores: takeUntoldStores() } satisfies JobResult);

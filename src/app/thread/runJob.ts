@@ -1,8 +1,9 @@
 import { Worker } from 'node:worker_threads';
 import { logger } from '../../core/log';
 import { loadSettings } from '../../core/settings/store';
+import { markUnread } from '../../core/storage/unreadStores';
 import { errorKind } from '../../core/text';
-import type { JobOrder, Jobs } from './jobs';
+import type { JobOrder, JobResult, Jobs } from './jobs';
 import script from './main?thread';
 
 /** Four times the usual room for new objects: a job makes millions, and fewer of them are then copied. */
@@ -20,7 +21,10 @@ export function runJob<Name extends keyof Jobs>(
     const order: JobOrder = { name, args, logLevel: loadSettings().logLevel };
     const thread = new Worker(script, { eval: true, workerData: order, stdout: true, resourceLimits });
     thread.stdout.on('data', (lines) => console.log(String(lines).trimEnd()));
-    thread.once('message', (answer) => thread.once('exit', () => resolve(answer)));
+    thread.once('message', ({ answer, unreadStores }: JobResult) => {
+      for (const path of unreadStores) markUnread(path);
+      thread.once('exit', () => resolve(answer as ReturnType<Jobs[Name]>));
+    });
     thread.once('messageerror', reject);
     thread.once('error', reject);
   });

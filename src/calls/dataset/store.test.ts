@@ -15,7 +15,7 @@ it('saves compact JSON without what has aged out, reads it back and deletes it',
   );
   const saved = saveDataset(Object.assign({ fromNewerVersion: [1] }, dataset));
   expect(saved).toMatchObject({ fromNewerVersion: [1], records: [{ source: 'graph-call-record' }] });
-  expect(readFileSync(fileOf('p1'), 'utf8')).toBe(JSON.stringify(saved));
+  expect(readFileSync(fileOf('p1'), 'utf8')).toBe(`${JSON.stringify(saved)}\n`);
   expect(loadDataset('p1')).toStrictEqual(saved);
   expect(userData.log()).toContain('[calls] 2 rijen ouder dan 45 dagen opgeruimd');
   deleteDataset('p1');
@@ -24,18 +24,18 @@ it('saves compact JSON without what has aged out, reads it back and deletes it',
 });
 
 it.each([
-  ['{"version":1,"runs":[],"records":[{"id":', true],
-  ['{"version":2,"runs":[],"records":[]}', false],
-  ['{"version":1,"runs":{},"records":[]}', false],
-  ['{"version":1,"runs":[],"records":[null]}', false],
-])('counts %s as empty and keeps it aside before saving', (content, isLogged) => {
+  '{"version":1,"runs":[],"records":[{"id":',
+  '{"version":2,"runs":[],"records":[]}',
+  '{"version":1,"runs":{},"records":[]}',
+  '{"version":1,"runs":[],"records":[null]}',
+])('counts %s as empty and keeps it aside before saving', (content) => {
   const folder = dirname(fileOf('p1'));
   mkdirSync(folder, { recursive: true });
   writeFileSync(fileOf('p1'), content);
   expect(saveDataset(loadDataset('p1'))).toEqual(emptyDataset('p1'));
   const copies = readdirSync(folder).filter((name) => name !== 'p1.json');
   expect(copies.map((name) => readFileSync(join(folder, name), 'utf8'))).toEqual([content]);
-  expect(userData.log().includes('[calls] dataset kon niet gelezen worden "SyntaxError"')).toBe(isLogged);
+  expect(userData.log()).toContain('[calls] dataset kon niet gelezen worden "SyntaxError"');
 });
 
 it("deletes every copy of a customer's calls, and nobody else's", () => {

@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { historyEntry } from '../../../tests/support/stores/historyEntry';
@@ -81,6 +81,15 @@ test('a shared folder goes with the last entry that names it', () => {
   expect(existsSync(pruned.jsonPath)).toBe(true);
   deleteHistoryEntry('c');
   expect(folderExists(pruned)).toBe(false);
+});
+
+test('only the folder that holds the snapshot goes with an entry, also once that snapshot is gone', () => {
+  const root = join(userData.documents, 'Quorvane Reports');
+  const [wrong, own] = [addExport('wrong'), addExport('own')];
+  updateHistoryEntry('wrong', { folder: root });
+  rmSync(own.jsonPath);
+  expect(['wrong', 'own'].map(deleteHistoryEntry)).toEqual([true, true]);
+  expect([wrong, own].map(folderExists)).toEqual([true, false]);
 });
 
 test('no folder is pruned when the history cannot be written', () => {

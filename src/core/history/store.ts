@@ -1,4 +1,4 @@
-import { join, relative } from 'node:path';
+import { dirname, join, relative } from 'node:path';
 import { latestFirst } from '../clock';
 import { logger } from '../log';
 import { exportsToKeep } from '../settings/store';
@@ -53,14 +53,20 @@ function readHistory(): HistoryEntry[] {
 function dropEntries(entries: readonly HistoryEntry[], dropped: readonly HistoryEntry[], warning: string): void {
   const remaining = entries.filter((entry) => !dropped.includes(entry));
   writeStore(historyPath(), remaining);
-  for (const { id, folder } of dropped) {
+  for (const entry of dropped) {
+    const { id, folder } = entry;
     removeStudioPages(id);
     try {
-      if (folder && !remaining.some((entry) => namesFolder(entry, folder))) removePath(folder);
+      if (isOwnFolder(entry) && !remaining.some((other) => namesFolder(other, folder))) removePath(folder);
     } catch (error) {
       logger.warn(warning, error);
     }
   }
+}
+
+/** The snapshot lies in the export's folder. An entry that names any other, such as the whole export folder, is wrong. */
+function isOwnFolder(entry: HistoryEntry): boolean {
+  return namesFolder(entry, dirname(entry.jsonPath));
 }
 
 /** Demo exports of one day share a folder, on Windows also after the customer's name changed its letter case. */

@@ -5,6 +5,9 @@ export type Theme = 'system' | 'dark' | 'light';
 export type Accent = 'aurora' | 'ocean' | 'violet' | 'sunset';
 export type LogLevel = 'debug' | 'info' | 'warn' | 'error';
 
+/** The highest `dataRetentionCount` that the user can choose. */
+export const MOST_EXPORTS_KEPT = 500;
+
 export interface Settings {
   readonly language: Lang;
   readonly defaultExportFolder: string;

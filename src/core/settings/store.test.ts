@@ -17,10 +17,15 @@ test("the first run stores the defaults in the system's language and creates the
   expect(existsSync(defaultExportFolder)).toBe(true);
 });
 
-test('an export folder that cannot be created fails an update, but not the first run', () => {
+test('an export folder that cannot be created fails only the update that names it, which then changes nothing', () => {
   writeFileSync(userData.documents, 'a file in place of the folder');
   expect(loadSettings().language).toBe('fr');
-  expect(() => updateSettings({ theme: 'dark' })).toThrow(/ENOTDIR|ENOENT/);
+  const saved = updateSettings({ theme: 'dark' });
+  expect(saved.theme).toBe('dark');
+  expect(() => updateSettings({ theme: 'light', defaultExportFolder: join(userData.documents, 'new') })).toThrow(
+    /ENOTDIR|ENOENT/,
+  );
+  expect(userData.readJson('settings.json')).toEqual(saved);
 });
 
 test.each([
@@ -37,10 +42,12 @@ test.each([
   expect(readFileSync(settingsPath(), 'utf8')).toBe(stored);
 });
 
-test.each(['{"theme": "da', 'null'])('the broken file %j gives the defaults and stays', (broken) => {
+test.each(['{"theme": "da', 'null'])('the broken file %j stays until a save, which prunes no exports', (broken) => {
   userData.write('settings.json', broken);
-  expect(loadSettings()).toEqual(defaultSettings());
+  expect(loadSettings()).toEqual({ ...defaultSettings(), dataRetentionCount: 500 });
   expect(readFileSync(settingsPath(), 'utf8')).toBe(broken);
+  updateSettings({ theme: 'dark' });
+  expect(loadSettings()).toMatchObject({ theme: 'dark', dataRetentionCount: 500 });
 });
 
 test('saving over a broken file keeps it aside, also when it was never loaded', () => {

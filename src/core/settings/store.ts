@@ -7,7 +7,7 @@ import { documentsFolder, userDataFolder } from '../storage/folders';
 import { ensureFolder, readStore, writeStore } from '../storage/storeFile';
 import { systemLocale } from '../system/locale';
 import { definedFields, isRecord } from '../values';
-import { normaliseAccent, type Settings, type SettingsPatch } from './record';
+import { MOST_EXPORTS_KEPT, normaliseAccent, type Settings, type SettingsPatch } from './record';
 import { ALL_SECTIONS, DEFAULT_PDF_SETTINGS } from './reportOptions';
 
 export const FILE = 'settings.json';
@@ -25,30 +25,39 @@ export function loadSettings(): Settings {
   const stored = readSettings();
   if (stored) return stored;
   const defaults = defaultSettings();
+  // The next save writes these over the unreadable ones, which may have allowed any number of exports.
+  if (existsSync(settingsPath())) return { ...defaults, dataRetentionCount: MOST_EXPORTS_KEPT };
   try {
-    if (!existsSync(settingsPath())) saveSettings(defaults);
+    saveSettings(defaults);
   } catch (error) {
     logger.warn('Kon standaardinstellingen niet opslaan', error);
   }
   return defaults;
 }
 
-/** How many exports a customer keeps. All of them while the file cannot be read: it may allow more than the default. */
+/** How many exports a customer keeps. */
 export function exportsToKeep(): number {
-  const settings = existsSync(settingsPath()) ? readSettings() : loadSettings();
-  return settings ? Math.max(1, Math.floor(settings.dataRetentionCount)) : Number.POSITIVE_INFINITY;
+  return Math.max(1, Math.floor(loadSettings().dataRetentionCount));
 }
 
+/** An export folder that cannot be created is only logged: what matters is that the settings are stored. */
 export function saveSettings(settings: Settings): Settings {
   // The caller may not have loaded the settings, and only a read notices a broken file that must be kept.
   readSettings();
   writeStore(settingsPath(), settings);
-  if (settings.defaultExportFolder) ensureFolder(settings.defaultExportFolder);
+  try {
+    if (settings.defaultExportFolder) ensureFolder(settings.defaultExportFolder);
+  } catch (error) {
+    logger.warn('Kon exportmap niet aanmaken', error);
+  }
   return settings;
 }
 
+/** Stores all of the patch or, when it names an export folder that cannot be created, nothing. */
 export function updateSettings(patch: SettingsPatch): Settings {
   const current = loadSettings();
+  const folder = patch.defaultExportFolder;
+  if (folder && folder !== current.defaultExportFolder) ensureFolder(folder);
   const defaultPdf = definedFields({ ...current.defaultPdf, ...patch.defaultPdf });
   return saveSettings(definedFields({ ...current, ...patch, defaultPdf }));
 }

@@ -14,25 +14,23 @@ import {
 import { basename, dirname, join } from 'node:path';
 import { nowIso } from '../clock';
 import { logger } from '../log';
+import { errorKind } from '../text';
 import { isRecord } from '../values';
 import { codeOf, whenReleased } from './heldFiles';
 import { parseJsonChunks } from './largeJson';
 import { removePath } from './removePath';
+import { isUnread, markReplaced, markUnread } from './unreadStores';
+import { namingFolder } from './unwritableFolder';
 
 /** A whole text, or its pieces in order when it is too large to hold as one. */
 export type FileContent = string | Iterable<string | Buffer>;
 
-/** Sound JSON, but not what the store holds. */
-export class StoreShapeError extends SyntaxError {}
-
 const CHUNK_BYTES = 1024 * 1024;
-
-/** A later good read does not clear the mark: the next write may still stem from the read that failed. */
-const unreadStores = new Set<string>();
 
 /**
  * The content of a store; nothing when it is missing, unreadable or of the wrong shape. Read before every write.
- * `onFailure` hears of a file that is there but gave nothing: with a `SyntaxError` when its content is to blame.
+ * A file that is there but gave nothing is marked, for the user to hear of it, and logged. `onFailure` logs it instead:
+ * it is given a `SyntaxError` when the content is to blame.
  */
 export function readStore<Content>(
   path: string,
@@ -60,13 +58,15 @@ function readChecked<Content>(
   try {
     const value = whenReleased(read);
     if (hasShape(value)) return value;
-    onFailure?.(new StoreShapeError('Unexpected content'));
+    throw new SyntaxError('Unexpected content');
   } catch (error) {
     if (codeOf(error) === 'ENOENT') return undefined;
-    onFailure?.(error);
+    if (onFailure) onFailure(error);
+    else if (!isUnread(path))
+      logger.warn(`Bestand kon niet gelezen worden: ${path}`, codeOf(error) ?? errorKind(error));
+    markUnread(path);
+    return undefined;
   }
-  unreadStores.add(path);
-  return undefined;
 }
 
 /** The records of a store that holds a list. */
@@ -86,12 +86,13 @@ export function writeStore(path: string, value: unknown): void {
 export function replaceFile(path: string, content: FileContent): void {
   // One fixed name, so that the next write clears what a crash left behind.
   const temporary = `${path}.writing`;
-  ensureFolder(dirname(path));
+  const folder = dirname(path);
+  ensureFolder(folder);
   try {
-    writeFlushed(temporary, typeof content === 'string' ? [content] : content);
-    if (unreadStores.has(path)) keepAside(path);
+    namingFolder(folder, () => writeFlushed(temporary, typeof content === 'string' ? [content] : content));
+    if (isUnread(path)) keepAside(path);
     whenReleased(() => renameSync(temporary, path));
-    unreadStores.delete(path);
+    markReplaced(path);
   } catch (error) {
     discard(temporary);
     throw error;
@@ -112,8 +113,20 @@ export function removeStore(path: string): void {
 }
 
 export function ensureFolder(folder: string): void {
-  // Windows refuses to create the root of a drive, even recursively.
-  if (!existsSync(folder)) mkdirSync(folder, { recursive: true });
+  namingFolder(folder, () => createFolder(folder));
+}
+
+/** Node's own recursive `mkdirSync` never returns when the top of the path refuses to hold a folder. */
+function createFolder(folder: string): void {
+  if (existsSync(folder)) return;
+  const parent = dirname(folder);
+  if (parent !== folder) createFolder(parent);
+  try {
+    mkdirSync(folder);
+  } catch (error) {
+    // A thread may have been faster.
+    if (!existsSync(folder)) throw error;
+  }
 }
 
 /** Notepad and Windows PowerShell put a byte-order mark before UTF-8, which `JSON.parse` refuses. */

@@ -4,7 +4,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { createTeamsStandIn } from '../../standIns/teams';
 import { startApp, testHome } from '../harness/app';
-import { uiReady } from '../harness/ui';
+import { reloadUi, uiReady } from '../harness/ui';
 
 function lookOf(page: Page) {
   return page.evaluate(() => {
@@ -78,6 +78,20 @@ it('says why it could not start, and starts at a later try', async () => {
   await page.getByRole('button', { name: 'Acme' }).first().waitFor();
   await page.getByRole('button', { name: /^Teams-module \d/ }).waitFor();
   expect(await errors()).toEqual([]);
+});
+
+it('names a damaged store once, instead of passing it off as empty', async () => {
+  const home = testHome();
+  home.write('settings.json', { language: 'fr' });
+  home.write('profiles.json', '[{"id": "acme", "na');
+  const { page, output } = await startApp({ home });
+  const path = join(home.userData, 'profiles.json');
+  const notice = page.getByRole('status').filter({ hasText: "Un fichier n'a pas pu être lu" });
+  expect(await notice.innerText()).toContain(path);
+  expect(output()).toContain(`Bestand kon niet gelezen worden: ${path}`);
+
+  await reloadUi(page);
+  expect(await notice.count()).toBe(0);
 });
 
 it('says so when its screens could not be loaded, and loads them at a later try', async () => {

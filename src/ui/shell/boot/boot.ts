@@ -1,19 +1,44 @@
 import { sleep } from '../../../core/clock';
 import { batched } from '../../../core/collections';
 import { applyAccent, applyMotion, applyTheme } from '../appearance/appearance';
-import { store, TERMINAL_LINE_LIMIT } from '../store/useStore';
+import { commonMessages } from '../language/texts/common';
+import { currentLang } from '../language/useLang';
+import { store, TERMINAL_LINE_LIMIT, useStore } from '../store/useStore';
 
 const SHORTEST_SPLASH_MS = 900;
+/** It is told only once, and holds a path. */
+const UNREAD_TOAST_MS = 60_000;
 
 /** Feeds the store with what the back end pushes. Answers the function that ends that. */
 export function followStreams(): () => void {
   const { setExportProgress, appendTerminal } = store();
   // Of a burst the store would keep only the end.
   const onLine = batched((lines: string[]) => lines.slice(-TERMINAL_LINE_LIMIT).forEach(appendTerminal));
-  const stops = [window.api.onProgress(setExportProgress), window.api.onTerminal(onLine)];
+  const { onProgress, onTerminal, onUnreadStore } = window.api;
+  const stops = [onProgress(setExportProgress), onTerminal(onLine), onUnreadStore(tellUnread)];
   return () => {
     for (const stop of stops) stop();
   };
+}
+
+function tellUnread(path: string): void {
+  onceBooted(() => {
+    const { fileUnread: title, fileUnreadBody: body } = commonMessages[currentLang()];
+    store().pushToast({ tone: 'warn', title, body: body(path), duration: UNREAD_TOAST_MS });
+  });
+}
+
+/** Until then the language is not known. */
+function onceBooted(act: () => void): void {
+  if (store().booted) {
+    act();
+    return;
+  }
+  const stop = useStore.subscribe(({ booted }) => {
+    if (!booted) return;
+    stop();
+    act();
+  });
 }
 
 /** Fills the store. Settles when the splash has had its time, also on a failure, so that a retry does not flash. */

@@ -1,4 +1,5 @@
 import { Bell, Folder, Volume2 } from 'lucide-react';
+import { MOST_EXPORTS_KEPT } from '../../../../core/settings/record';
 import { Button } from '../../../shell/kit/controls/Button';
 import { SwitchRow } from '../../../shell/kit/controls/SwitchRow';
 import { NumberField } from '../../../shell/kit/fields/NumberField';
@@ -45,7 +46,7 @@ function ExportFolder({ settings, save }: TabProps) {
           label={t.retention}
           value={settings.dataRetentionCount}
           min={1}
-          max={500}
+          max={MOST_EXPORTS_KEPT}
           onCommit={(dataRetentionCount) => save({ dataRetentionCount })}
         />
       </SettingRow>
