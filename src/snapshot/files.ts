@@ -6,9 +6,13 @@ import { logger } from '../core/log';
 import { parseJson, writeStore } from '../core/storage/storeFile';
 import type { Snapshot } from './record';
 
+export function snapshotPath(folder: string): string {
+  return join(folder, 'export.json');
+}
+
 /** Answers the path of the file. */
 export function saveSnapshot(folder: string, snapshot: Snapshot): string {
-  const jsonPath = join(folder, 'export.json');
+  const jsonPath = snapshotPath(folder);
   writeStore(jsonPath, snapshot);
   return jsonPath;
 }

@@ -19,6 +19,8 @@ export interface PowerShellAct {
   readonly stdout?: string;
   readonly stderr?: string;
   readonly exitCode?: number;
+  /** cmd.exe ends with 0 whatever PowerShell returned, as its `start /wait` can. */
+  readonly codeIsLost?: boolean;
   readonly hangs?: boolean;
   readonly survivesTaskkill?: boolean;
 }

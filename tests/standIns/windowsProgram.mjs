@@ -44,7 +44,8 @@ function powershell() {
 function cmd() {
   record();
   const [, program, switches, script] = /^start "[^"]*" \/wait "([^"]*)" ([^"]*) "([^"]*)"$/.exec(args[1]);
-  process.exitCode = spawnSync(program, [...switches.split(' '), script]).status ?? 1;
+  const { status } = spawnSync(program, [...switches.split(' '), script]);
+  process.exitCode = act.codeIsLost ? 0 : (status ?? 1);
 }
 
 function taskkill() {

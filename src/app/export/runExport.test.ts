@@ -1,9 +1,11 @@
+import { readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { CAN_STAND_IN_FOR_WINDOWS, useWindowsStandIn } from '../../../tests/standIns/windows';
 import { useUserData } from '../../../tests/support/stores/userData';
 import { formatDateStamp } from '../../core/clock';
 import { listHistory } from '../../core/history/store';
+import { explained } from '../../core/messages/explain';
 import { mainT } from '../../core/messages/main';
 import { deleteProfile, getProfile, listProfiles, upsertProfile } from '../../core/profiles/store';
 import { updateSettings } from '../../core/settings/store';
@@ -24,7 +26,7 @@ describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('an export', () => {
     id = upsertProfile({ name: 'Café Zoë', tenantDomain: 'zoe.example', tenantId: 'stored-tenant' }).id;
     records = [];
     vi.mocked(notify).mockClear();
-    windows.act({ log: '##OK##connected\n' });
+    windows.act({ log: '##OK##connected\n', collected: { 'users.json': [] } });
   });
 
   /** `meanwhile` is what the user does while the console runs. */
@@ -118,14 +120,43 @@ describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('an export', () => {
     expect(windows.tempFiles()).toEqual([]);
   });
 
-  test('that cannot be stored leaves the profile as it was', async () => {
-    userData.write('in-the-way', '');
-    updateSettings({ defaultExportFolder: join(userData.folder, 'in-the-way') });
-    const before = getProfile(id);
+  test.each([
+    ['at the sign-in', 1, false, '##STEP##connecting\n', mainT('en').connectFailed('1', '##STEP##connecting')],
+    ['at the sign-in, its code lost', 1, true, '##STEP##connecting\n', mainT('en').nothingCollected],
+    ['right after the sign-in', 1, false, '##OK##connected\n', mainT('en').nothingCollected],
+    ['right after the sign-in, its code lost', 1, true, '##OK##connected\n', mainT('en').nothingCollected],
+  ])('whose console is closed %s is none', async (_, exitCode, codeIsLost, log, failure) => {
+    windows.act({ exitCode, codeIsLost, log, collected: { 'tenant.json': [] } });
 
-    await expect(exportWhile()).rejects.toThrow('ENOTDIR');
+    await expect(exportWhile()).rejects.toThrow(failure);
+    expect(records.at(-1)?.steps[0]).toMatchObject({ status: 'error', error: failure });
+    expect(listHistory()).toEqual([]);
+  });
+
+  test('for a folder that cannot be written fails before the console opens', async () => {
+    writeFileSync(userData.documents, 'a file in the way');
+
+    await expect(exportWhile().catch(explained)).resolves.toHaveProperty(
+      'message',
+      mainT('en').folderNotWritable(join(userData.documents, 'Quorvane Reports/Cafe_Zoe/history')),
+    );
+    expect(windows.calls('cmd.exe')).toEqual([]);
+  });
+
+  test('that can no longer be stored keeps its snapshot, and leaves the profile as it was', async () => {
+    const before = getProfile(id);
+    const folder = join(userData.documents, 'Quorvane Reports');
+    const exporting = exportWhile(() => {
+      rmSync(folder, { recursive: true });
+      writeFileSync(folder, 'a file in the way');
+    });
+
+    await expect(exporting).rejects.toThrow(`Cannot write to the folder ${folder}`);
+    const [stamp = ''] = readdirSync(join(userData.folder, 'unsaved-exports'));
+    const kept = join(userData.folder, 'unsaved-exports', stamp, 'export.json');
+    await expect(exporting).rejects.toThrow(`The collected data is in ${kept}.`);
+    expect(loadSnapshot(kept)).toMatchObject({ profileId: id, errors: { callQueues: expect.anything() } });
     expect(getProfile(id)).toEqual(before);
-    expect(records.at(-1)?.phase).toBe('generating');
     expect(windows.tempFiles()).toEqual([]);
   });
 

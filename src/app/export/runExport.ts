@@ -1,4 +1,5 @@
 import { APP_NAME } from '../../core/constants';
+import { tryExportFolder } from '../../core/history/exportFolders';
 import { mainT } from '../../core/messages/main';
 import { getProfile, touchProfileExport, upsertProfile } from '../../core/profiles/store';
 import { loadSettings } from '../../core/settings/store';
@@ -10,6 +11,7 @@ import type { ExportResult } from '../../snapshot/collection/progress';
 import { trackProgress } from '../../snapshot/collection/progressTracker';
 import type { Snapshot } from '../../snapshot/record';
 import type { StreamName, Streams } from '../bridge/contract';
+import { keepingSnapshot } from './keepSnapshot';
 import { storeExport } from './storeExport';
 
 type Push = { [Name in StreamName]: [stream: Name, payload: Streams[Name]] }[StreamName];
@@ -21,6 +23,7 @@ export async function runExport(profileId: string, send: Send, signal?: AbortSig
   const texts = mainT();
   const profileAtStart = getProfile(profileId);
   if (!profileAtStart) throw new Error(texts.profileNotFound);
+  tryExportFolder(profileId, profileAtStart.name);
   const progress = trackProgress(texts, {
     onProgress: (record) => send('progress', record),
     onLine: (line) => send('terminal', line),
@@ -37,6 +40,8 @@ export async function runExport(profileId: string, send: Send, signal?: AbortSig
 
   const result = await storeExport(profile, snapshot, 'tenant', ({ scanned, imported, needsReview, folderMissing }) => {
     if (scanned > 0 || folderMissing) send('terminal', texts.callsFolderScan(imported, needsReview, folderMissing));
+  }).catch((error) => {
+    throw keepingSnapshot(profile, snapshot, error);
   });
   recordOnProfile(profileId, snapshot);
   progress.mark('generating', { status: 'done' });

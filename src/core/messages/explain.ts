@@ -1,8 +1,14 @@
 import { fileInUse } from '../storage/heldFiles';
+import { UnwritableFolderError } from '../storage/unwritableFolder';
 import { mainT } from './main';
 
-/** Windows says "operation not permitted" of a PDF or CSV that is still open. Any other failure stays as it is. */
+/**
+ * Puts into words what the system only has a code for: Windows says "operation not permitted" of a PDF or CSV that is
+ * still open. Any other failure stays as it is.
+ */
 export function explained(error: unknown): unknown {
+  if (error instanceof UnwritableFolderError)
+    return new Error(mainT().folderNotWritable(error.folder), { cause: error });
   const path = fileInUse(error);
   return path ? new Error(mainT().fileInUse(path), { cause: error }) : error;
 }

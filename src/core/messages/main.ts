@@ -43,11 +43,17 @@ export const mainMessages = defineMessages({
     },
     fileInUse: (path: string) =>
       `Kan ${path} niet vervangen. Sluit het bestand in het programma waarin het open staat en probeer opnieuw.`,
+    folderNotWritable: (folder: string) =>
+      `Kan niet schrijven in de map ${folder}. Controleer of de schijf bereikbaar is, of er genoeg ruimte vrij is en of schrijven in deze map is toegestaan.`,
+    exportNotStored: (reason: string, path: string) =>
+      `De gegevens zijn opgehaald, maar de export kon niet worden bewaard. ${reason}\n\nDe opgehaalde gegevens staan in ${path}.`,
     exportDone: (name: string) => `Export voor ${name} is voltooid.`,
     connectFatal: (detail: string) =>
       `Kon niet inloggen bij Microsoft Teams: ${detail}\n\nTip: er moet een Microsoft-inlogvenster of browser verschijnen. Kijk op de taakbalk. Bij device-login: open de URL uit het terminalvenster.`,
     connectFailed: (code: string, detail: string) =>
       `Verbinding mislukt (exit ${code}). ${detail || 'Geen extra details.'}`,
+    nothingCollected:
+      'Het PowerShell-venster is gesloten voordat er gegevens waren opgehaald. Probeer opnieuw en laat het venster open tot de export klaar is.',
   },
   fr: {
     invalidProfileFile: 'Fichier de profils non valide : une liste de profils clients est attendue.',
@@ -87,11 +93,17 @@ export const mainMessages = defineMessages({
     },
     fileInUse: (path) =>
       `Impossible de remplacer ${path}. Fermez le fichier dans le programme où il est ouvert, puis réessayez.`,
+    folderNotWritable: (folder) =>
+      `Impossible d'écrire dans le dossier ${folder}. Vérifiez que le disque est accessible, qu'il reste assez d'espace libre et que l'écriture dans ce dossier est autorisée.`,
+    exportNotStored: (reason, path) =>
+      `Les données ont été récupérées, mais l'export n'a pas pu être enregistré. ${reason}\n\nLes données récupérées se trouvent dans ${path}.`,
     exportDone: (name) => `L'export pour ${name} est terminé.`,
     connectFatal: (detail) =>
       `Impossible de se connecter à Microsoft Teams : ${detail}\n\nAstuce : une fenêtre de connexion Microsoft ou un navigateur doit apparaître. Regardez dans la barre des tâches. Pour la connexion par appareil : ouvrez l'URL affichée dans le terminal.`,
     connectFailed: (code, detail) =>
       `Échec de la connexion (code ${code}). ${detail || 'Aucun détail supplémentaire.'}`,
+    nothingCollected:
+      "La fenêtre PowerShell s'est fermée avant que des données aient été récupérées. Réessayez et laissez la fenêtre ouverte jusqu'à la fin de l'export.",
   },
   en: {
     invalidProfileFile: 'Invalid profile file: expected a list of customer profiles.',
@@ -130,10 +142,16 @@ export const mainMessages = defineMessages({
       return `Call import folder: ${imported} file(s) imported${waiting}.`;
     },
     fileInUse: (path) => `Cannot replace ${path}. Close the file in the program that has it open, and try again.`,
+    folderNotWritable: (folder) =>
+      `Cannot write to the folder ${folder}. Check that the drive is available, that it has enough free space and that writing to this folder is allowed.`,
+    exportNotStored: (reason, path) =>
+      `The data was collected, but the export could not be saved. ${reason}\n\nThe collected data is in ${path}.`,
     exportDone: (name) => `Export for ${name} has finished.`,
     connectFatal: (detail) =>
       `Could not sign in to Microsoft Teams: ${detail}\n\nTip: a Microsoft sign-in window or browser should appear. Check the taskbar. For device login: open the URL shown in the terminal.`,
     connectFailed: (code, detail) => `Connection failed (exit ${code}). ${detail || 'No further details.'}`,
+    nothingCollected:
+      'The PowerShell window closed before anything was collected. Try again, and leave the window open until the export has finished.',
   },
 });
 

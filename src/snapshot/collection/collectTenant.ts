@@ -1,5 +1,8 @@
+import { existsSync } from 'node:fs';
+import { join } from 'node:path';
 import { logger } from '../../core/log';
 import type { MainTexts } from '../../core/messages/main';
+import { COLLECTORS } from '../record';
 import { configuredTimeoutMs, MIN_CONSOLE_TIMEOUT_MS, runPowerShell } from './powershell/runner';
 import type { ProgressTracker } from './progressTracker';
 import { connectAndCollectScript } from './scripts/scripts';
@@ -17,7 +20,10 @@ export interface Collection {
   readonly signal?: AbortSignal;
 }
 
-/** Runs the console in which the user signs in and the script reads the tenant. Fails when the sign-in does. */
+/**
+ * Runs the console in which the user signs in and the script reads the tenant. Fails when that leaves nothing: a
+ * console that the user closes can end with exit code 0.
+ */
 export async function collectTenant({ tenantId, folder, texts, progress, signal }: Collection): Promise<void> {
   const result = await runPowerShell(connectAndCollectScript(tenantId, folder), {
     interactive: true,
@@ -29,10 +35,14 @@ export async function collectTenant({ tenantId, folder, texts, progress, signal 
   if (result.timedOut) logger.warn('Export timeout');
   if (result.code !== 0) logger.warn('PowerShell exit code', result.code);
 
-  const failure = extractConnectError(result, texts);
+  const failure = extractConnectError(result, texts) ?? (hasCollected(folder) ? undefined : texts.nothingCollected);
   if (failure) {
     progress.mark('connecting', { status: 'error', error: failure }, failure);
     throw new Error(failure);
   }
   progress.mark('connecting', { status: 'done' });
+}
+
+function hasCollected(folder: string): boolean {
+  return COLLECTORS.some((collector) => existsSync(join(folder, `${collector}.json`)));
 }

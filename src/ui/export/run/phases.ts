@@ -24,6 +24,7 @@ export function ownFailure(state: StoreFields): string | null {
 export function phaseIndex(state: StoreFields): number {
   if (!isOwnRun(state)) return 0;
   if (state.lastResult) return PHASES.length;
-  if (!state.exportRunning && state.exportError === null) return 0;
+  // Without any progress, an export failed before the sign-in.
+  if (!state.exportRunning && (state.exportError === null || !state.exportProgress)) return 0;
   return PHASE_INDEX[state.exportProgress?.phase ?? 'connecting'];
 }

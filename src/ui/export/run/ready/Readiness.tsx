@@ -2,12 +2,15 @@ import { FolderCheck, Globe, KeyRound, ShieldAlert, ShieldCheck, UserCheck } fro
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import { useT } from '../../../shell/language/useT';
 import { useStore } from '../../../shell/store/useStore';
+import { ownFailure } from '../phases';
 import { Check } from './Check';
 
 export function Readiness({ customer: { tenantId, tenantDomain } }: { readonly customer: CustomerProfile }) {
   const { exporting } = useT();
   const installed = useStore((state) => state.moduleInstalled);
   const folder = useStore((state) => state.settings?.defaultExportFolder);
+  // Whether it can be written shows when an export starts. A failure that names the folder is about the folder.
+  const folderFailed = useStore((state) => Boolean(folder && ownFailure(state)?.includes(folder)));
   const moduleAnswer = installed ? exporting.installed : exporting.notFoundSeeAbove;
   return (
     <ul>
@@ -20,7 +23,7 @@ export function Readiness({ customer: { tenantId, tenantDomain } }: { readonly c
       />
       <Check ok icon={UserCheck} title={exporting.checkAccount} detail={exporting.checkAccountDetail} />
       <Check
-        ok={Boolean(folder)}
+        ok={Boolean(folder) && !folderFailed}
         icon={FolderCheck}
         title={exporting.exportFolder}
         detail={folder || exporting.notSet}
