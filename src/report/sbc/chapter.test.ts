@@ -41,10 +41,22 @@ test('rules show only what narrows them down, and what they do', () => {
   const result = importedText(
     iniTable(
       'IP2IPRouting',
-      ['RouteName', 'SrcIPGroupName', 'DestHost', 'RequestType', 'DestType', 'DestIPGroupName', 'DestAddress'],
       [
-        ['Rest', 'Any', '*', 0, 0, 'Carrier', ''],
-        ['Paging', 'PBX', 'page', 1, 1, '', '10.0.0.9'],
+        'RouteName',
+        'SrcIPGroupName',
+        'DestHost',
+        'RequestType',
+        'DestTags',
+        'DestType',
+        'DestIPGroupName',
+        'IPGroupSetName',
+        'DestAddress',
+        'AltRouteOptions',
+      ],
+      [
+        ['Rest', 'Any', '*', 0, '', 0, 'Carrier', '', '', 0],
+        ['Paging', 'PBX', 'page', 1, 'acme', 1, '', '', '10.0.0.9', 0],
+        ['Spare', 'PBX', '*', 0, 'acme', 11, '', 'Carriers', '', 2],
       ],
     ) +
       iniTable(
@@ -59,7 +71,8 @@ test('rules show only what narrows them down, and what they do', () => {
 
   expect(rowsOf(blockOf(result, 'IP-to-IP'))).toEqual([
     '1 | Rest | index 0 | Any | Carrier | all | 0 | IP Group',
-    '2 | Paging | index 1 | PBX | — | DestHost | page | RequestType | 1 | INVITE | 1 | Dest Address | 10.0.0.9',
+    '2 | Paging | index 1 | PBX | — | DestHost | page | RequestType | 1 | INVITE | DestTags | acme | 1 | Dest Address | 10.0.0.9',
+    '3 | Spare | index 2 | PBX | — | DestTags | acme | 11 | IP Group Set | Carriers | AltRouteOptions | 2 | Alternative Route Consider Inputs',
   ]);
   expect(rowsOf(blockOf(result, 'Number')).map((row) => row.replace(' | n/a', ''))).toEqual([
     '1 | Outbound | Any → PBX | DestHost | pbx | remove 1 left · prefix “+32”',
@@ -81,9 +94,11 @@ test('a file without rules or interfaces has no such blocks, and its notices are
   );
 });
 
-test('a finding is listed with its arguments and line', () => {
+test('a finding is listed as the screens word it', () => {
   const result = importedText('Name = 1\nName = 2');
-  expect(rowsOf(blockOf(result, 'Findings'))).toEqual(['warning | duplicate-param | name=Name  first=1 | 2']);
+  expect(rowsOf(blockOf(result, 'Findings'))).toEqual([
+    'Warning | Parameter Name appears more than once (first on line 1). | 2',
+  ]);
 });
 
 describe('the Teams block', () => {

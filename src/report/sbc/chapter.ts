@@ -61,7 +61,7 @@ export function sbcSectionHtml(result: SbcImport, lang: Lang, { alignment }: Sbc
     numbersBlock(numberRules(result), t),
     interfacesBlock(result, t),
     tablesBlock(result, t),
-    findingsBlock(result, t),
+    findingsBlock(result, lang),
     note(t.disclaimer),
   ];
   return `<div class="sbcx">${blocks.filter(Boolean).join('\n')}</div>`;

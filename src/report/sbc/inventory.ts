@@ -1,7 +1,9 @@
+import type { Lang } from '../../core/languages';
 import { field, objectsOf } from '../../sbc/accessors';
-import type { SbcImport, SbcIssue } from '../../sbc/record';
+import { FINDING_TEXT, issueText } from '../../sbc/findingTexts';
+import type { SbcImport } from '../../sbc/record';
 import { bold, cell, description, esc, faint, heading, mono, table } from './parts';
-import type { ChapterTexts } from './texts';
+import { type ChapterTexts, TXT } from './texts';
 
 const INTERFACE_HEADS = ['Name', 'ApplicationTypes', 'IPAddress', 'Gateway', 'UnderlyingDevice'];
 
@@ -38,12 +40,13 @@ export function tablesBlock({ tables }: SbcImport, t: ChapterTexts): string {
   return heading(t.allTables, rows.length) + table('tables', [t.tableCol, t.rows, '', t.line], rows);
 }
 
-export function findingsBlock({ issues }: SbcImport, t: ChapterTexts): string {
-  const rows = issues.filter(({ level }) => level !== 'info').map(findingRow);
-  return heading(t.issues, rows.length) + (rows.length > 0 ? table('findings', [], rows) : description(t.none));
-}
-
-function findingRow({ level, code, table: tableName, args = {}, line }: SbcIssue): string[] {
-  const named = Object.entries(args).map(([name, value]) => `${name}=${value}`);
-  return [esc(level), mono(code), esc(tableName), mono(named.join('  ')), faint(line)];
+export function findingsBlock({ issues }: SbcImport, lang: Lang): string {
+  const t = TXT[lang];
+  const texts = FINDING_TEXT[lang];
+  const rows = issues
+    .filter(({ level }) => level !== 'info')
+    .map((issue) => [esc(texts.issues.levels[issue.level]), esc(issueText(texts, issue)), faint(issue.line)]);
+  return (
+    heading(t.issues, rows.length) + (rows.length > 0 ? table('findings', t.findingCols, rows) : description(t.none))
+  );
 }

@@ -2,19 +2,9 @@ import { criteriaOf, field, objectsByIds } from '../../sbc/accessors';
 import { ABSENT } from '../../sbc/alignment/checkValues';
 import type { SbcNumberAction, SbcNumberRule } from '../../sbc/peers/numberRules';
 import type { SbcField, SbcImport, SbcObject } from '../../sbc/record';
+import { alternativeOf, CRITERIA } from '../../sbc/routingRules';
 import { cell, description, enumLabel, esc, faint, heading, lines, mono, table } from './parts';
 import type { ChapterTexts } from './texts';
-
-const CRITERIA = [
-  'SrcUsernamePrefix',
-  'SrcHost',
-  'DestUsernamePrefix',
-  'DestHost',
-  'RequestType',
-  'MessageConditionName',
-  'ReRouteIPGroupName',
-  'Trigger',
-];
 
 export function routingBlock(result: SbcImport, t: ChapterTexts): string {
   const rules = objectsByIds(result, result.routing);
@@ -25,9 +15,15 @@ export function routingBlock(result: SbcImport, t: ChapterTexts): string {
     cell(field(rule, 'SrcIPGroupName')),
     filledCell(rule, 'DestIPGroupName') ?? faint(ABSENT),
     lines(...criteriaOf(rule, CRITERIA).map(labelledCondition)) || faint(t.all),
-    lines(cell(field(rule, 'DestType')), filledCell(rule, 'DestAddress'), filledCell(rule, 'InternalAction')),
+    destination(rule),
   ]);
   return heading(t.routing, rules.length) + description(t.routingNote) + table('rules', t.routeCols, rows);
+}
+
+function destination(rule: SbcObject): string {
+  const facts = ['IPGroupSetName', 'DestAddress', 'InternalAction'].map((key) => filledCell(rule, key));
+  const alternative = alternativeOf(rule);
+  return lines(cell(field(rule, 'DestType')), ...facts, alternative && labelledCondition(alternative));
 }
 
 export function numbersBlock(rules: readonly SbcNumberRule[], t: ChapterTexts): string {

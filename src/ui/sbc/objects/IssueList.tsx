@@ -1,10 +1,10 @@
 import { CircleAlert, FileCode, Info, type LucideIcon, TriangleAlert } from 'lucide-react';
 import { useMemo } from 'react';
+import { issueText } from '../../../sbc/findingTexts';
 import type { SbcImport, SbcIssue, SbcIssueLevel } from '../../../sbc/record';
 import { Button } from '../../shell/kit/controls/Button';
 import { VirtualList } from '../../shell/kit/lists/VirtualList';
 import { useT } from '../../shell/language/useT';
-import { issueText } from '../texts/sbc';
 import { subjectFinder } from './findings';
 import styles from './IssueList.module.css';
 

@@ -1,13 +1,14 @@
 import { ArrowRight, CircleAlert } from 'lucide-react';
 import { criteriaOf, field } from '../../../sbc/accessors';
 import type { SbcObject } from '../../../sbc/record';
+import { alternativeOf, CRITERIA } from '../../../sbc/routingRules';
 import { Badge } from '../../shell/kit/figures/Badge';
 import { useT } from '../../shell/language/useT';
 import { PeerChip } from '../peers/PeerChip';
 import { Crits } from './Crit';
 import { dstKey, isTypeKey, type KeyLabel, srcKey } from './flows';
 import styles from './rule.module.css';
-import { CRITERIA, destinationFields } from './rules';
+import { destinationFields } from './rules';
 
 interface RuleRowProps {
   readonly o: SbcObject;
@@ -22,7 +23,7 @@ export function RuleRow({ o, ms, label, onOpen }: RuleRowProps) {
   const [from, to] = [srcKey(o), dstKey(o)];
   const broken = o.refs.some(({ status }) => status === 'unresolved');
   const conditions = criteriaOf(o, CRITERIA);
-  const alternative = field(o, 'AltRouteOptions');
+  const alternative = alternativeOf(o);
   return (
     <button type="button" className={styles.rule} data-broken={broken || undefined} onClick={() => onOpen(o.id)}>
       <span className={styles.position} data-tip={`index ${o.index}`}>
@@ -48,9 +49,7 @@ export function RuleRow({ o, ms, label, onOpen }: RuleRowProps) {
         {conditions.length === 0 && <i className="faint">{sbcUi.routing.allCriteria}</i>}
         <Crits fields={conditions} />
         <Crits fields={destinationFields(o)} tone="dest" />
-        {alternative?.state === 'value' && alternative.text !== '0' && (
-          <Badge tone="warn">{alternative.enumLabel ?? `AltRouteOptions ${alternative.text}`}</Badge>
-        )}
+        {alternative && <Badge tone="warn">{alternative.enumLabel ?? `AltRouteOptions ${alternative.text}`}</Badge>}
       </span>
     </button>
   );

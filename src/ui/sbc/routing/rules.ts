@@ -5,27 +5,12 @@ import { holdsText } from '../objects/tableRows';
 import type { RouteFilter } from '../useSbc';
 import { dstKey, srcKey } from './flows';
 
-export const CRITERIA: readonly string[] = [
-  'SrcUsernamePrefix',
-  'SrcHost',
-  'DestUsernamePrefix',
-  'DestHost',
-  'RequestType',
-  'MessageConditionName',
-  'ReRouteIPGroupName',
-  'Trigger',
-  'CallSetupRulesSetId',
-  'PreRouteCallSetupRulesSetId',
-  'SrcTags',
-];
-
 export const DEST: readonly string[] = [
   'DestSIPInterfaceName',
   'DestAddress',
   'DestPort',
   'DestTransportType',
   'IPGroupSetName',
-  'DestTags',
   'InternalAction',
   'ModifiedDestUserName',
 ];

@@ -1,9 +1,8 @@
 import type { Lang } from '../../../core/languages';
 import { defineMessages } from '../../../core/messages/table';
 import { entryOf } from '../../../core/values';
-import type { SbcIssue, SbcIssueCode } from '../../../sbc/record';
 import { catalogMessages } from './sbc/catalog';
-import { findingMessages, type IssueFacts } from './sbc/findings';
+import { findingMessages } from './sbc/findings';
 import { objectMessages } from './sbc/objects';
 import { pageMessages } from './sbc/page';
 import { viewMessages } from './sbc/views';
@@ -22,12 +21,6 @@ function sbcBlock(lang: Lang) {
 export const sbcMessages = defineMessages({ nl: sbcBlock('nl'), fr: sbcBlock('fr'), en: sbcBlock('en') });
 
 export type SbcTexts = ReturnType<typeof sbcBlock>;
-
-export function issueText(texts: SbcTexts, { code, table, line, args = {} }: SbcIssue): string {
-  const byCode: Readonly<Record<SbcIssueCode, (facts: IssueFacts) => string>> = texts.issues.text;
-  // An import that a later version stored may hold a code that this one does not know.
-  return entryOf(byCode, code)?.({ table, line, a: args }) ?? code;
-}
 
 export function tableTitle(texts: SbcTexts, name: string): string {
   return entryOf(texts.tableTitles, name) ?? name;
