@@ -96,6 +96,37 @@ test('an alignment counts its checks, and lists the Microsoft peers that serve n
   });
 });
 
+test.each([
+  ['its own', FQDN],
+  ['their common domain', 'acme.example'],
+])('of several groups with %s name, the first that a rule uses is checked, and none is left over', (_, name) => {
+  const alignmentWith = (routes: string[][]) => {
+    const text =
+      iniTable(
+        'IPGroup',
+        ['Name', 'ProxySetName', 'ContactName'],
+        [
+          ['Idle', 'Teams', name],
+          ['Called', 'Teams', name],
+          ['Calling', 'Teams', name],
+          ['Other', 'Teams', 'other.example'],
+        ],
+      ) +
+      iniTable('ProxySet', ['ProxyName'], [['Teams']]) +
+      iniTable('ProxyIp', ['ProxySetId', 'IpAddress'], [[0, 'sip.pstnhub.microsoft.com']]) +
+      iniTable('IP2IPRouting', ['SrcIPGroupName', 'DestIPGroupName'], routes);
+    return alignTeamsSbc(importedText(text), snapshot({ gateways: [gateway()] }));
+  };
+
+  const used = alignmentWith([
+    ['Calling', 'Other'],
+    ['Other', 'Called'],
+  ]);
+  expect(used).toMatchObject({ gateways: [{ peerId: 'IPGroup#1' }], unmatchedPeers: ['IPGroup#3'] });
+  expect(alignmentWith([['Calling', '']]).gateways).toMatchObject([{ peerId: 'IPGroup#2' }]);
+  expect(alignmentWith([]).gateways).toMatchObject([{ peerId: 'IPGroup#0' }]);
+});
+
 test('a gateway gets its routes, and each policy behind them once', () => {
   const tenant = snapshot({
     gateways: [gateway({ identity: 'Edge' })],

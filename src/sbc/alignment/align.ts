@@ -4,7 +4,7 @@ import type { CollectorName, PstnGateway, Snapshot } from '../../snapshot/record
 import { type SbcPeer, sbcPeers } from '../peers/peers';
 import type { SbcImport } from '../record';
 import { checksFor } from './checks';
-import { pickPeer } from './pickPeer';
+import { bears, parentDomain, pickPeer } from './pickPeer';
 import type { GatewayAlignment, SbcAlignment } from './record';
 
 const SOURCES: readonly CollectorName[] = ['gateways', 'voiceRoutes', 'voiceRoutingPolicies', 'users'];
@@ -16,11 +16,12 @@ export function alignTeamsSbc(
   peers: readonly SbcPeer[] = sbcPeers(result),
 ): SbcAlignment {
   const gateways = snapshot.gateways.map((gateway) => alignGateway(gateway, peers, snapshot));
-  const matched = new Set(gateways.map(({ peerId }) => peerId));
   return {
     snapshotDate: snapshot.createdAt,
     gateways,
-    unmatchedPeers: peers.filter((peer) => peer.microsoft && !matched.has(peer.id)).map((peer) => peer.id),
+    unmatchedPeers: peers
+      .filter((peer) => peer.microsoft && !gateways.some((gateway) => belongsTo(peer, gateway)))
+      .map((peer) => peer.id),
     tally: tallyOf(gateways),
     failedCollectors: SOURCES.filter((collector) => snapshot.errors[collector]),
   };
@@ -48,6 +49,11 @@ function alignGateway(gateway: PstnGateway, peers: readonly SbcPeer[], snapshot:
   );
   const users = sum(policies.map((policy) => policy.assignedUserCount ?? 0));
   return { gateway, peerId: peer?.id, matchedBy: by, checks: checksFor(gateway, peer), routes, policies, users };
+}
+
+/** One of several groups with a gateway's name is checked; the others are that gateway's too. */
+function belongsTo(peer: SbcPeer, { gateway: { fqdn }, peerId, matchedBy }: GatewayAlignment): boolean {
+  return peer.id === peerId || bears(peer, matchedBy === 'domain' ? parentDomain(fqdn) : fqdn);
 }
 
 function tallyOf(gateways: readonly GatewayAlignment[]): SbcAlignment['tally'] {

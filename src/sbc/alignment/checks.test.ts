@@ -41,6 +41,8 @@ const bypassing = { mediaBypass: true };
 test.each<[CheckId, Trunk, AlignmentStatus | undefined]>([
   ['fqdn', { group: { ContactName: ' SBC.acme.example ' } }, 'match'],
   ['fqdn', { group: { ContactName: 'other.example', SIPGroupName: 'sbc.acme.example' } }, 'mismatch'],
+  ['fqdn', { group: { ContactName: 'ACME.example' } }, 'unknown'],
+  ['fqdn', { group: { ContactName: 'example' } }, 'mismatch'],
   ['fqdn', { group: { SIPGroupName: 'sbc.acme.example' } }, 'unknown'],
   ['proxies', { proxies: MS_DR_PROXIES.map((host) => [host.toUpperCase(), 2]) }, 'match'],
   ['proxies', { proxies: [['sip.pstnhub.gov.teams.microsoft.us', 2]] }, 'match'],
@@ -80,7 +82,8 @@ test.each<[CheckId, Trunk, AlignmentStatus | undefined]>([
   ['listenPort', { teams: { sipSignalingPort: 5061 }, sip: { TLSPort: 0 } }, 'mismatch'],
   ['listenPort', { teams: { sipSignalingPort: 5061 } }, 'unknown'],
   ['listenPort', { sip: { TLSPort: 5061 } }, 'unknown'],
-  ['options', { teams: { sendSipOptions: false }, set: { EnableProxyKeepAlive: 3 } }, 'match'],
+  ['options', { set: { EnableProxyKeepAlive: 3 } }, 'match'],
+  ['options', { teams: { sendSipOptions: false }, set: { EnableProxyKeepAlive: 3 } }, 'info'],
   ['options', { set: { EnableProxyKeepAlive: 2 } }, 'mismatch'],
   ['options', { set: { EnableProxyKeepAlive: 'constructor' } }, 'mismatch'],
   ['options', { set: { EnableProxyKeepAlive: '$1$hidden' } }, 'unknown'],
@@ -119,7 +122,7 @@ test.each<[CheckId, Trunk, CheckValue]>([
 
 test('a sound trunk shows both sides of every check, each value with its row', () => {
   const fqdn = 'sbc01.demoklant.example';
-  const teams = gateway({ fqdn, sipSignalingPort: 5061, mediaBypass: true, sendSipOptions: false });
+  const teams = gateway({ fqdn, sipSignalingPort: 5061, mediaBypass: true, sendSipOptions: true });
   const line = ({ field, value, objectId }: CheckValue) => [`${field} = ${value}`, objectId ?? []].flat().join(' @ ');
   const checks = checksFor(teams, sbcPeers(importedFixture())[0]);
   expect(checks.map((check) => [check.id, check.status, ...[...check.teams, ...check.sbc].map(line)])).toEqual([
@@ -141,7 +144,7 @@ test('a sound trunk shows both sides of every check, each value with its row', (
     [
       'options',
       'match',
-      'OnlinePSTNGateway.SendSipOptions = False',
+      'OnlinePSTNGateway.SendSipOptions = True',
       'ProxySet_EnableProxyKeepAlive = 1 (Using OPTIONS) @ ProxySet#0',
     ],
     ['srtp', 'match', 'IpProfile_SBCMediaSecurityBehaviour (Teams) = 1 (Secured) @ IpProfile#0'],

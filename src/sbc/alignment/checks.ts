@@ -5,7 +5,7 @@ import type { SbcPeer } from '../peers/peers';
 import type { SbcField } from '../record';
 import { proxiesCheck, tlsCheck } from './addressChecks';
 import { rowValue, sbcValue, show, teamsValue, yes } from './checkValues';
-import { eq } from './pickPeer';
+import { eq, parentDomain } from './pickPeer';
 import type { AlignmentCheck, AlignmentStatus } from './record';
 
 /** How a coded setting is judged. */
@@ -41,10 +41,16 @@ export function checksFor(gateway: PstnGateway, peer: SbcPeer | undefined): Alig
 function fqdnCheck({ fqdn }: PstnGateway, { id, localHostName, sipGroupName }: SbcPeer): AlignmentCheck {
   return {
     id: 'fqdn',
-    status: localHostName === undefined ? 'unknown' : matchWhen(eq(localHostName, fqdn)),
+    status: fqdnStatus(fqdn, localHostName),
     teams: [teamsValue('Fqdn', fqdn)],
     sbc: [sbcValue('IPGroup_ContactName', localHostName, id), sbcValue('IPGroup_SIPGroupName', sipGroupName, id)],
   };
+}
+
+function fqdnStatus(fqdn: string, localHostName: string | undefined): AlignmentStatus {
+  // A trunk that several tenants share bears their common domain, and a message manipulation sets each tenant's name.
+  const told = localHostName !== undefined && !eq(localHostName, parentDomain(fqdn));
+  return told ? matchWhen(eq(localHostName, fqdn)) : 'unknown';
 }
 
 function listenPortCheck({ sipSignalingPort: port }: PstnGateway, { ports, sipInterface }: SbcPeer): AlignmentCheck {
@@ -59,7 +65,7 @@ function listenPortCheck({ sipSignalingPort: port }: PstnGateway, { ports, sipIn
 function optionsCheck({ sendSipOptions }: PstnGateway, { keepAlive, proxySet }: SbcPeer): AlignmentCheck {
   return {
     id: 'options',
-    status: judge(keepAlive, KEEP_ALIVE),
+    status: sendSipOptions === false ? 'info' : judge(keepAlive, KEEP_ALIVE),
     teams: [teamsValue('SendSipOptions', yes(sendSipOptions))],
     sbc: [sbcValue('ProxySet_EnableProxyKeepAlive', show(keepAlive), proxySet?.id)],
   };

@@ -10,16 +10,27 @@ export interface PeerMatch {
 
 /** The peer that serves a gateway. A stronger strategy on any peer beats a weaker one on a Microsoft peer. */
 export function pickPeer({ fqdn }: PstnGateway, peers: readonly SbcPeer[]): PeerMatch {
-  const microsoft = peers.filter((peer) => peer.microsoft);
+  // Local media optimisation gives several groups one name. Those that no rule uses come last.
+  const microsoft = peers
+    .filter((peer) => peer.microsoft)
+    .sort((one, other) => Number(isRouted(other)) - Number(isRouted(one)));
   const pool = [...microsoft, ...peers.filter((peer) => !peer.microsoft)];
   const domain = parentDomain(fqdn);
   const candidates: PeerMatch[] = [
     { by: 'localHostName', peer: pool.find((peer) => eq(peer.localHostName, fqdn)) },
     { by: 'sipGroupName', peer: pool.find((peer) => eq(peer.sipGroupName, fqdn)) },
-    { by: 'domain', peer: microsoft.find((peer) => eq(peer.localHostName, domain) || eq(peer.sipGroupName, domain)) },
+    { by: 'domain', peer: microsoft.find((peer) => bears(peer, domain)) },
     { by: 'onlyMicrosoftPeer', peer: microsoft.length === 1 ? microsoft[0] : undefined },
   ];
   return candidates.find(({ peer }) => peer) ?? {};
+}
+
+function isRouted({ routesIn, routesOut }: SbcPeer): boolean {
+  return routesIn.length + routesOut.length > 0;
+}
+
+export function bears({ localHostName, sipGroupName }: SbcPeer, name: string): boolean {
+  return eq(localHostName, name) || eq(sipGroupName, name);
 }
 
 /** Whether two host names are the same; a name that is absent or empty equals none. */
