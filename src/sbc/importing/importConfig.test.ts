@@ -10,7 +10,7 @@ describe('importSbcConfig', () => {
       importedAt: '2025-05-12T09:00:00.000Z',
       softwareVersion: '7.40A.500.019',
       board: 'Virtual SBC',
-      counts: { tables: 34, knownTables: 32, params: 26, masked: 11, unresolved: 1, warnings: 1, errors: 0 },
+      counts: { tables: 34, knownTables: 32, params: 27, masked: 11, unresolved: 1, warnings: 1, errors: 0 },
     });
     expect(result.counts.rows).toBe(Object.keys(result.objects).length);
     expect(result.routing).toHaveLength(19);

@@ -9,7 +9,9 @@ import type { Place } from './statement';
 import { foldTableName } from './syntax';
 
 const HEADER_KEY = /^[A-Za-z][\w ./()-]*$/;
+const COMMENT_REST = /^\s+[^\s;=[][^=[]*$/;
 const PARAM_NAME = /^[A-Za-z_][\w.-]*$/;
+const QUOTED_LIST = /^(["']).*?\1\s*,\s*\1/;
 
 export function readComment(reading: Reading, line: number): void {
   reading.commentLines++;
@@ -28,6 +30,21 @@ export function readComment(reading: Reading, line: number): void {
     maskRange(reading.replacements, { line, column: colon + 1 }, { line, column: source.length }, ` ${MASK}`);
   }
   reading.header.push({ key, value: secret ? MASK : scrubSecrets(value), line });
+}
+
+/** A device in Azure goes on with a comment of the header on indented lines. Answers the last of them. */
+export function readCommentRest(reading: Reading, comment: number): number {
+  const entry = reading.header.at(-1);
+  let last = comment;
+  while (COMMENT_REST.test(sourceLine(reading, last + 1))) {
+    const mask = reading.replacements.has(last) ? maskRestOfLine : maskUnread;
+    last++;
+    mask(reading, { line: last, column: 0 });
+    if (entry?.line !== comment || reading.replacements.has(last)) continue;
+    const text = scrubSecrets(sourceLine(reading, last).trim());
+    entry.value += entry.value ? ` ${text}` : text;
+  }
+  return last;
 }
 
 export function readParam(reading: Reading, line: number): void {
@@ -112,9 +129,11 @@ export function maskRestOfLine(reading: Reading, { line, column }: Place): void 
   maskRange(reading.replacements, from, to, quote + MASK + quote);
 }
 
+/** A list of quoted texts, as in "'pvc', 'afl'", is no quoted text. */
 function unquote(written: string): { value: string; quote: string } {
   const text = written.trim();
   const quote = text.charAt(0);
-  const quoted = (quote === '"' || quote === "'") && text.length >= 2 && text.endsWith(quote);
+  const quoted =
+    (quote === '"' || quote === "'") && text.length >= 2 && text.endsWith(quote) && !QUOTED_LIST.test(text);
   return quoted ? { value: text.slice(1, -1), quote } : { value: text, quote: '' };
 }

@@ -20,6 +20,25 @@ describe('parseIniSyntax', () => {
     ]);
   });
 
+  it('goes on with a comment of the header on the indented lines after it', () => {
+    const result = parse(';Net: a\n\tb: 1\n  c\n;** x\n\td\n;Version: 7\n [S]\n;e\n\tf');
+    expect(result.header).toMatchObject([
+      { key: 'Net', value: 'a b: 1 c' },
+      { key: 'Version', value: '7' },
+    ]);
+    expect(result.issues).toMatchObject([{ code: 'unparsable-line', line: 9 }]);
+  });
+
+  it.each([
+    [`'pvc', 'afl', 'ae'`, false],
+    [`"a" , "b"`, false],
+    [`'a, b'`, true],
+    [`"it's, 'so'"`, true],
+  ])('takes the quotes off %s: %s', (written, quoted) => {
+    const value = quoted ? written.slice(1, -1) : written;
+    expect(parse(`A = ${written}`).params).toMatchObject([{ value, quoted }]);
+  });
+
   it.each([
     ['format i = A;', 1],
     ['t. 0 = a;', 1],

@@ -1,4 +1,4 @@
-import { readComment, readParam } from './assignments';
+import { readComment, readCommentRest, readParam } from './assignments';
 import { keptLines } from './keptLines';
 import type { SbcRawParse } from './raw';
 import { type Reading, sourceLine, startReading } from './reading';
@@ -23,8 +23,11 @@ export function parseIniSyntax(lines: readonly string[]): SbcRawParse {
 /** Reads whatever begins on a line, and gives the last line that it took. */
 function readFrom(reading: Reading, line: number): number {
   const text = sourceLine(reading, line).trim();
-  if (text.startsWith(';')) readComment(reading, line);
-  if (isBlankOrComment(text)) return line;
+  if (text === '') return line;
+  if (text.startsWith(';')) {
+    readComment(reading, line);
+    return reading.structureSeen ? line : readCommentRest(reading, line);
+  }
 
   reading.structureSeen = true;
   if (text.startsWith('[') && text.endsWith(']')) readTitle(reading, text.slice(1, -1).trim(), line);

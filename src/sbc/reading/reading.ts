@@ -8,7 +8,7 @@ import { foldTableName } from './syntax';
 /** What the walk over a file's lines has gathered so far. */
 export interface Reading {
   readonly lines: readonly string[];
-  readonly header: SbcHeaderEntry[];
+  readonly header: Draft<SbcHeaderEntry>[];
   readonly sections: Draft<SbcSection>[];
   readonly params: SbcParam[];
   readonly tables: SbcRawTable[];

@@ -16,6 +16,8 @@ describe('masking', () => {
   // The last lines of what is kept, with "*" for the mask. Only what reads "hush" is secret.
   it.each([
     ['a header entry', ';Key:hush', ';Key: *', 1],
+    ['a header entry that goes on', ';Key: hush\n\thush\n;Up: 1', ';Key: *\n\t*\n;Up: 1', 1],
+    ['a secret where a header entry goes on', ';Net: a\n\tPwd: hush\n\thush\n\t', ';Net: a\n\tPwd: *\n\t*\n\t', 0],
     ['a run in a header entry', ';Note: see $1$hush, ok', ';Note: see *, ok', 0],
     ['a parameter', "Pwd =  'hush' ", "Pwd =  '*' ", 1],
     ['no empty value', ";Key:\nPwd = ''", ";Key:\nPwd = ''", 0],
