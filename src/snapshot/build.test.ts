@@ -166,7 +166,6 @@ test('Direct Routing: usages know their routes and policies their users', () => 
   ]);
   expect(snapshot.pstnUsages).toEqual([
     { identity: 'BE', linkedRoutes: ['r1', 'r2'] },
-    { identity: 'Global', linkedRoutes: [] },
     { identity: 'Intl', linkedRoutes: ['r1'] },
   ]);
   expect(snapshot.voiceRoutingPolicies[0]?.assignedUserCount).toBe(2);

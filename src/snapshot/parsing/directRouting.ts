@@ -54,10 +54,8 @@ export function parsePstnUsages(items: readonly unknown[], routes: readonly Voic
   for (const route of routes) {
     for (const usage of distinct(route.pstnUsages)) appendTo(routesOf, usage, route.identity);
   }
-  const listed = items.flatMap((item) => [
-    ...strList(item, 'Usage', 'Identity', 'OnlinePstnUsages'),
-    str(item, 'Identity'),
-  ]);
+  // The one item that holds the list has its scope, "Global", as identity.
+  const listed = items.flatMap((item) => strList(item, 'Usage', 'OnlinePstnUsages', 'Identity'));
   return distinct([...listed, ...routesOf.keys()])
     .filter(Boolean)
     .map((identity) => ({ identity, linkedRoutes: routesOf.get(identity) ?? [] }));
