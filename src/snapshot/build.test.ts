@@ -57,10 +57,10 @@ test.each([
   expect(snapshot).toMatchObject({ tenantId: 'read', tenantDomain, partial: false });
 });
 
-test('associations link accounts to attendants and queues', () => {
+test('associations link accounts to attendants and queues, whose own lists serve where one is missing', () => {
   const snapshot = build({
     autoAttendants: [{ Identity: 'AA1', Name: 'Reception' }],
-    callQueues: [{ Identity: 'cq1', Name: 'Support' }],
+    callQueues: [{ Identity: 'cq1', Name: 'Support', ApplicationInstances: [ANN, 'e@x'] }],
     resourceAccounts: [
       { Identity: `CN=${ANN}`, DisplayName: 'Main', UserPrincipalName: 'main@x', PhoneNumber: 'tel:+321' },
       ...['b@x', 'c@x', 'd@x', 'e@x'].map((UserPrincipalName) => ({ UserPrincipalName })),
@@ -79,10 +79,10 @@ test('associations link accounts to attendants and queues', () => {
     ['CallQueue', 'Support'],
     ['CallQueue', undefined],
     ['Unknown', undefined],
-    ['None', undefined],
+    ['CallQueue', 'Support'],
   ]);
   expect(snapshot.autoAttendants[0]?.resourceAccounts).toEqual([{ name: 'Main', upn: 'main@x', phoneNumber: '+321' }]);
-  expect(snapshot.callQueues[0]?.resourceAccounts).toEqual([{ name: 'b@x', upn: 'b@x' }]);
+  expect(snapshot.callQueues[0]?.resourceAccounts).toMatchObject([{ upn: 'b@x' }, { upn: 'e@x' }]);
   expect(snapshot.phoneNumbers).toMatchObject([{ assignedTo: 'main@x', assignedDisplayName: 'Main' }]);
 });
 

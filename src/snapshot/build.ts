@@ -16,7 +16,7 @@ import {
 } from './parsing/directRouting';
 import { parseCivicAddresses, parseEmergencyLocations } from './parsing/emergency';
 import { parsePhoneNumbers } from './parsing/phoneNumbers';
-import { parseResourceAccounts } from './parsing/resourceAccounts';
+import { associationsFrom, parseResourceAccounts } from './parsing/resourceAccounts';
 import { parseTenantInfo } from './parsing/tenant';
 import { parseCallingPolicies, parseUsers } from './parsing/users';
 import {
@@ -84,7 +84,11 @@ function parseLists(itemsOf: ItemsOf) {
   const users = parseUsers(itemsOf('users'));
   const resourceAccounts = parseResourceAccounts(
     itemsOf('resourceAccounts'),
-    itemsOf('associations'),
+    [
+      ...associationsFrom(itemsOf('autoAttendants'), 'AutoAttendant'),
+      ...associationsFrom(itemsOf('callQueues'), 'CallQueue'),
+      ...itemsOf('associations'),
+    ],
     autoAttendants,
     callQueues,
   );

@@ -181,10 +181,17 @@ describe('the collection', () => {
     const run = await collect({
       extra: { users: 100 },
       withoutDisableWam: true,
-      failing: ['Get-CsAutoAttendant -First *', '* -Top 1000', '* -Filter EnterpriseVoiceEnabled *'],
+      failing: [
+        'Get-CsAutoAttendant -First *',
+        'Get-CsAutoAttendantHolidays',
+        '* -Top 1000',
+        '* -Filter EnterpriseVoiceEnabled *',
+      ],
     });
+    const { errors, autoAttendants } = run.snapshot();
 
-    expect(run.snapshot().errors).toEqual({});
+    expect(errors).toEqual({});
+    expect(autoAttendants.map(({ holidays }) => holidays.length)).toEqual([3, 2, 0, 0, 3]);
     expect(run.callsOf('Connect-MicrosoftTeams')).toEqual(['Connect-MicrosoftTeams']);
     expect(run.callsOf('Get-CsPhoneNumberAssignment')).toEqual([
       'Get-CsPhoneNumberAssignment -Skip 0 -Top 1000',
@@ -199,10 +206,10 @@ describe('the collection', () => {
 
   it('records failing cmdlets and goes on', async () => {
     const run = await collect({
-      extra: { queues: 100 },
+      extra: { attendants: 100, queues: 100 },
       failing: [
         'Get-CsOnlineApplicationInstance',
-        'Get-CsAutoAttendant',
+        'Get-CsAutoAttendant * -Skip 100',
         'Get-CsCallQueue * -Skip 100',
         'Get-CsPhoneNumberAssignment',
         'Get-CsOnlinePSTNGateway',

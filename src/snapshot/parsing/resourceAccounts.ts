@@ -1,7 +1,7 @@
 import { normalizePhone } from '../../core/text';
 import type { AutoAttendant, CallQueue, ResourceAccount } from '../record';
 import { inferAppType, mapAssociationType } from './codes';
-import { extractGuid, optionalStr, str } from './readers';
+import { extractGuid, optionalStr, str, strList } from './readers';
 
 type Link = Pick<ResourceAccount, 'associatedType' | 'associatedName' | 'associatedId'>;
 type NamesById = ReadonlyMap<string | undefined, string | undefined>;
@@ -24,6 +24,17 @@ export function parseResourceAccounts(
       .find(Boolean);
     return { ...account, ...parseLink(association, attendantNames, queueNames) };
   });
+}
+
+/** Attendants and queues list their accounts too, which serves where an association could not be read. */
+export function associationsFrom(applications: readonly unknown[], type: 'AutoAttendant' | 'CallQueue'): unknown[] {
+  return applications.flatMap((application) =>
+    strList(application, 'ApplicationInstances').map((account) => ({
+      Id: account,
+      ConfigurationId: str(application, 'Identity', 'Id', 'Guid'),
+      ConfigurationType: type,
+    })),
+  );
 }
 
 function parseInstance(item: unknown): Omit<ResourceAccount, keyof Link> {

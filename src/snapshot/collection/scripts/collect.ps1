@@ -51,6 +51,8 @@ Invoke-QuaStep 'autoAttendants' {
         $attendants = @(Invoke-QuaList Get-CsAutoAttendant)
     } catch {
         $attendants = @(Invoke-QuaCall Get-CsAutoAttendant)
+        # Without paging the cmdlet stops at 100 attendants, so others are probably missing.
+        if ($attendants.Count -eq 100) { throw }
     }
     foreach ($attendant in $attendants) { ConvertTo-QuaPlain $attendant }
 }

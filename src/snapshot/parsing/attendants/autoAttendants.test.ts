@@ -118,6 +118,27 @@ describe('holidays', () => {
     ]);
   });
 
+  test("uncollected ones are the dates of the attendant's schedules that its associations name", () => {
+    const schedule = (Id: string, ...days: string[]) => ({
+      Id,
+      Name: `${Id} holiday`,
+      FixedSchedule: { DateTimeRanges: days.map((day) => ({ Start: day, End: `${day} 24:00` })) },
+    });
+    const attendant = {
+      Schedules: [schedule('Before'), schedule('Winter', '24/12', '31/12'), schedule('National', '21/7')],
+      CallHandlingAssociations: [
+        { Type: 'AfterHours', ScheduleId: 'before' },
+        { Type: 'Holiday', ScheduleId: 'winter' },
+        { Type: 'Holiday', ScheduleId: 'national' },
+      ],
+    };
+    expect(parse(attendant)?.holidays).toMatchObject([
+      { name: 'Winter holiday', startDate: '24/12', endDate: '24/12 24:00' },
+      { name: 'Winter holiday', startDate: '31/12' },
+      { name: 'National holiday', startDate: '21/7' },
+    ]);
+  });
+
   test('each range is an entry with its end, unless the holiday has a start date of its own', () => {
     const DateTimeRanges = [
       { Start: '24/12', End: '26/12' },

@@ -32,12 +32,15 @@ function parseHoliday(item: unknown): HolidayEntry[] {
 
 export function parseEmbeddedHolidays(attendant: unknown): HolidayEntry[] {
   return list(attendant, 'Schedules')
-    .filter((schedule) => /holiday/i.test(str(schedule, 'Name', 'Type')))
-    .map((schedule) => ({
-      name: str(schedule, 'Name') || 'Holiday',
-      startDate: extractDate(schedule, 'StartDateTime'),
-      endDate: extractDate(schedule, 'EndDateTime'),
-    }));
+    .filter(holidayTest(attendant))
+    .flatMap((schedule) =>
+      parseHoliday({
+        Name: str(schedule, 'Name'),
+        StartDate: pick(schedule, 'StartDateTime'),
+        EndDate: pick(schedule, 'EndDateTime'),
+        DateTimeRanges: pick(pick(schedule, 'FixedSchedule'), 'DateTimeRanges'),
+      }),
+    );
 }
 
 /** A date, or the start of a range or of the first of several. */
@@ -55,4 +58,13 @@ function withoutEpochForm(text: string): string {
   const instant = new Date(Number(/^\\?\/Date\((-?\d+)\)\\?\/$/.exec(text)?.[1]));
   const clock = new Date(instant.getTime() - instant.getTimezoneOffset() * MINUTE_MS);
   return Number.isNaN(clock.getTime()) ? text : clock.toISOString().replace(/\.\d+Z$/, '');
+}
+
+/** Tells an attendant's holidays from its other schedules: by its associations, else by their names. */
+function holidayTest(attendant: unknown): (schedule: unknown) => boolean {
+  const ids = list(attendant, 'CallHandlingAssociations')
+    .filter((association) => /holiday/i.test(str(association, 'Type')))
+    .map((association) => str(association, 'ScheduleId').toLowerCase());
+  return (schedule) =>
+    ids.length > 0 ? ids.includes(str(schedule, 'Id').toLowerCase()) : /holiday/i.test(str(schedule, 'Name', 'Type'));
 }
