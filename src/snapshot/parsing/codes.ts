@@ -1,6 +1,6 @@
 import { entryOf } from '../../core/values';
 
-// An enumeration arrives as its number or as its name, depending on the versions of PowerShell and of the module.
+// The collection script writes enumerations by name; the numbers are for a module that answers nothing but those.
 
 type CodeTable = Readonly<Record<string, string>>;
 
