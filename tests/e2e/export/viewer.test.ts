@@ -218,23 +218,24 @@ test.runIf(CAN_STAND_IN_FOR_DESKTOP)(
 
     for (const name of ['Kim', 'Noor']) {
       await openSheet();
-      expect(await masking.isChecked()).toBe(false);
+      expect(await sheet.locator('figcaption').textContent()).toBe('4 sections · A4 · FR · masked');
       await sheet.getByRole('textbox', { name: 'Prepared by' }).fill(`  ${name}   Maes `);
       expect(await preview()).toContain(`${name} Maes`);
     }
 
     await openSheet();
-    await sheet.getByRole('button', { name: /^Management/ }).click();
     const pdf = join(home.root, 'report.pdf');
     desktop.choose(pdf);
     await inSheet('Create PDF').click();
     await page.getByText('PDF generated').waitFor();
-    expect(desktop.calls('zenity').join()).toMatch(/Quorvane_Anna_Bakery_\d{8}_compact_EN\.pdf/);
-    expect(pdfPages(pdf)[1]).toContain(new Date(latest.createdAt).toLocaleString('en-GB'));
+    expect(desktop.calls('zenity').join()).toMatch(/Quorvane_Anna_Bakery_\d{8}_privacy_FR\.pdf/);
+    expect(pdfPages(pdf)[1]).toContain(new Date(latest.createdAt).toLocaleString('fr-BE'));
+    expect(pdfPages(pdf).join()).not.toContain('Peeters');
     await buttonOf(page, 'Show original').click();
     expect(await textOf(await shownReport(page))).not.toContain('Noor Maes');
 
     await openSheet();
+    expect(await masking.isChecked()).toBe(false);
     await sheet.getByRole('tab', { name: 'Nederlands' }).click();
     await inSheet('Show preview').evaluate(
       (request: HTMLElement, { handle, other }) => {

@@ -102,7 +102,8 @@ function OpenReport({ htmlPath, historyId, tools }: OpenReportProps) {
       {pdfDefaults && (
         <PdfSettingsDialog
           open={sheetOpen}
-          defaults={pdfDefaults}
+          // A preview calls itself the source of the PDF.
+          defaults={preview?.settings ?? pdfDefaults}
           customerName={entry?.customerName ?? common.customer}
           date={entry?.createdAt ?? nowIso()}
           htmlPath={htmlPath}
