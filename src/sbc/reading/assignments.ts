@@ -4,7 +4,7 @@ import { lc } from '../../core/text';
 import { HEAVY } from '../sizeBudget';
 import { maskRange } from './keptLines';
 import { type Reading, sourceLine, warn } from './reading';
-import { isObfuscated, isSecretName, MASK, scrubSecrets } from './secrets';
+import { isLicenceComment, isObfuscated, isSecretName, MASK, scrubSecrets } from './secrets';
 import type { Place } from './statement';
 import { foldTableName } from './syntax';
 
@@ -24,7 +24,7 @@ export function readComment(reading: Reading, line: number): void {
   }
   reading.budget.spend(HEAVY);
   const value = source.slice(colon + 1).trim();
-  const secret = value !== '' && isSecretName(key);
+  const secret = value !== '' && isSecretName(key) && !isLicenceComment(value);
   if (secret) {
     reading.maskedCount++;
     maskRange(reading.replacements, { line, column: colon + 1 }, { line, column: source.length }, ` ${MASK}`);
@@ -87,6 +87,7 @@ export function maskUnread(reading: Reading, { line, column }: Place): void {
     .replace(/^[\s;]+/, '')
     .trimEnd();
   const value = { line, column: column + separator + 1 };
+  if (isLicenceComment(text)) return;
   if (isSecretName(name)) {
     maskRestOfLine(reading, value);
     return;

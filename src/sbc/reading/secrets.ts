@@ -3,6 +3,9 @@ export const MASK = '••••••';
 /** How the device begins a secret that it has obfuscated. Such a value is never decoded. */
 const OBFUSCATED = '$1$';
 
+/** Devices write "ProducrKey". */
+const PRODUCT_KEY = /(produc[rt]key\s*=\s*["']?)[^\s,;"']+/gi;
+
 const HARMLESS_NAME = /(?:keysize|keylength|keepalive|keyexchange|hotkey|rekey)$|^pw(?:age|min|max|history)/i;
 const SECRET_NAME =
   /pass|pwd|secret|nonce|token|credential|community|psk|(?:priv|public|ssh)key|(?:private|shared|auth|api).?key|key$|^pw/is;
@@ -27,7 +30,14 @@ export function scrubObfuscated(text: string): string {
     .replace(/(?<=^|[\s,=:])\$1\$[^\s,;"']*/g, MASK);
 }
 
-/** Masks the secrets that no name gives away: obfuscated runs, and the password in the address of an update server. */
+/** Masks the secrets within a text: obfuscated runs, the password in a server's address, and the product key. */
 export function scrubSecrets(text: string): string {
-  return scrubObfuscated(text).replace(/(:\/\/[^\s:/]*:)[^\s/"',]+@/g, `$1${MASK}@`);
+  return scrubObfuscated(text)
+    .replace(/(:\/\/[^\s:/]*:)[^\s/"]+@/g, `$1${MASK}@`)
+    .replace(PRODUCT_KEY, `$1${MASK}`);
+}
+
+/** Such a comment lists what the device may do. Of its pairs, only the product key is secret. */
+export function isLicenceComment(text: string): boolean {
+  return text.search(PRODUCT_KEY) >= 0;
 }
