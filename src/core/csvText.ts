@@ -7,11 +7,11 @@ export function startsLikeFormula(text: string): boolean {
 }
 
 /**
- * A Belgian spreadsheet splits a line at ";", whatever our commas and quotes say, so what follows one is a cell too.
- * A phone number there stays as it is.
+ * A Belgian spreadsheet splits a line at ";", whatever our commas and quotes say, so what follows one is a cell too, and
+ * what follows a line break begins a row. A phone number there stays as it is.
  */
-export function inertAfterSemicolons(text: string): string {
-  return text.replace(/;(?="*[=@\t\r+-])(?!\+\d+(?:;|$))/g, ";'");
+export function inertInnerCells(text: string): string {
+  return text.replace(/[;\r\n](?="*[=@\t\r+-])(?!\+\d+(?:[;\r\n]|$))/g, "$&'");
 }
 
 export function inCsvQuotes(text: string): string {

@@ -7,8 +7,8 @@ test.each([
   [-5, "'-5"],
   ['+3231234567', "'+3231234567"],
   ['=SUM(A1;A2)', `"'=SUM(A1;A2)"`],
-  ['Ann;=A1', `"Ann;'=A1"`],
-  ['\r@x', `"'\r@x"`],
+  ['Ann;=A1\n=A2', `"Ann;'=A1\n'=A2"`],
+  ['\r@x', `"'\r'@x"`],
   ['say "hi"', '"say ""hi"""'],
 ])('%j is written %j', (value, cell) => {
   expect(csvCell(value)).toBe(cell);

@@ -1,5 +1,5 @@
 import { inChunks } from '../../core/collections';
-import { BYTE_ORDER_MARK, inCsvQuotes, inertAfterSemicolons, startsLikeFormula } from '../../core/csvText';
+import { BYTE_ORDER_MARK, inCsvQuotes, inertInnerCells, startsLikeFormula } from '../../core/csvText';
 
 const ROWS_PER_PIECE = 1000;
 
@@ -7,7 +7,7 @@ const ROWS_PER_PIECE = 1000;
 export function csvCell(value: unknown): string {
   const text = String(value ?? '');
   const inert = startsLikeFormula(text) ? `'${text}` : text;
-  return /[",;\r\n]/.test(inert) ? inCsvQuotes(inertAfterSemicolons(inert)) : inert;
+  return /[",;\r\n]/.test(inert) ? inCsvQuotes(inertInnerCells(inert)) : inert;
 }
 
 export function toCsv(headers: readonly string[], rows: readonly (readonly unknown[])[]): string {

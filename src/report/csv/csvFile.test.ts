@@ -7,12 +7,13 @@ test.each([
   ['=HYPERLINK("x",1)', `"'=HYPERLINK(""x"",1)"`],
   ['@SUM(A1)', "'@SUM(A1)"],
   ['\t=1', "'\t=1"],
-  ['\r=1', `"'\r=1"`],
+  ['\r=1', `"'\r'=1"`],
   ['+1+cmd|x', "'+1+cmd|x"],
   ['-2;x', "'-2;x"],
   ['+1;=A1;+2+cmd|x', "+1;'=A1;'+2+cmd|x"],
   ['Ann;"@x', `"Ann;'""@x"`],
-  ['+32\n=A1', `"'+32\n=A1"`],
+  ['+32\n=A1', `"'+32\n'=A1"`],
+  ['Ann\r\n"@x\r-2\n+321\n+322', `"Ann\r\n'""@x\r'-2\n+321\n+322"`],
 ])('%j is quoted or kept from running as a formula', (value, field) => {
   expect(csvEscape(value)).toBe(field);
 });

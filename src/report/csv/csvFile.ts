@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import { BYTE_ORDER_MARK, inCsvQuotes, inertAfterSemicolons, startsLikeFormula } from '../../core/csvText';
+import { BYTE_ORDER_MARK, inCsvQuotes, inertInnerCells, startsLikeFormula } from '../../core/csvText';
 import { replaceFile } from '../../core/storage/storeFile';
 
 export type CsvValue = string | number | boolean | null | undefined;
@@ -9,7 +9,7 @@ const PHONE_NUMBER = /^(?:[+-][\d .()-]*$|\+\d+;)/;
 
 /** One field. An apostrophe keeps a spreadsheet from running a text of the tenant as a formula. */
 export function csvEscape(value: CsvValue): string {
-  const text = inertAfterSemicolons(String(value ?? ''));
+  const text = inertInnerCells(String(value ?? ''));
   const inert = startsLikeFormula(text) && !PHONE_NUMBER.test(text) ? `'${text}` : text;
   return /[",\r\n]/.test(inert) ? inCsvQuotes(inert) : inert;
 }
