@@ -9,6 +9,7 @@ import { brandFromLogo } from '../../src/report/theme/brand';
 import { withLogoColours } from '../../src/report/theme/withLogoColours';
 import { pdfPages } from '../support/pdf';
 import { useUserData } from '../support/stores/userData';
+import { sendsDatagrams } from '../support/webRtc';
 
 const userData = useUserData();
 
@@ -61,13 +62,14 @@ test('a logo that is no image, or that no browser is there to read, leaves the h
   expect(runningBrowsers()).toEqual([]);
 });
 
-test('a printed page runs its own scripts and loads nothing else', async () => {
+test('a printed page runs its own scripts, loads nothing else and sends nothing', async () => {
   const secret = join(userData.root, 'secret.txt');
   writeFileSync(secret, 'secret');
   const html = `<script>document.write('own')</script><iframe src="${pathToFileURL(secret)}"></iframe>
     <script src="data:text/javascript,document.write('foreign')"></script>`;
 
   expect(await printedText(html)).toBe('own');
+  expect(await withHeadlessPage(30_000, sendsDatagrams)).toBe(false);
 });
 
 test('a page that is printed without scripts runs none', async () => {

@@ -11,6 +11,8 @@ const DISABLED_FEATURES = [
 const OFFLINE = [
   '--host-resolver-rules=MAP * ~NOTFOUND',
   '--no-proxy-server',
+  // WebRTC resolves no name to send a datagram.
+  '--webrtc-ip-handling-policy=disable_non_proxied_udp',
   '--disable-background-networking',
   '--disable-component-update',
   '--disable-sync',

@@ -6,6 +6,7 @@ import { UI_ORIGIN } from '../../../src/platform/window/uiSite';
 import { frameUrl } from '../../../src/ui/export/viewer/frame/address';
 import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../../standIns/desktop';
 import { pdfPages } from '../../support/pdf';
+import { sendsDatagrams } from '../../support/webRtc';
 import { accessibilityFaults } from '../harness/accessibility';
 import { buttonOf, storeOf } from '../harness/ui';
 import { shownReport, startWithReports } from '../harness/withReports';
@@ -128,6 +129,7 @@ test('a report has no bridge, opens no window, goes nowhere and loads nothing', 
     fetched: ['refused', 'refused', 'refused'],
     image: 'refused',
   });
+  expect(await sendsDatagrams(report)).toBe(false);
   // A real key comes through, so the forged ones before it would have by now.
   await page.keyboard.press('Control+-');
   await buttonOf(page, '90%').waitFor();
