@@ -3,7 +3,7 @@ import type { CallJourney } from '../correlation/record';
 import { explainLeg } from './explainLeg';
 import { type ExplanationLine, lineOf } from './line';
 
-/** Says why the journey is believed to have gone as it did. Give it the unmasked journey, and mask the lines. */
+/** Says why the journey is believed to have gone as it did. Of a masked journey, it names nobody either. */
 export function explainJourney(journey: CallJourney): ExplanationLine[] {
   const lines = [groupingLine(journey), ...callerLines(journey)];
   let expected = 1;

@@ -5,8 +5,8 @@ import type { CallAnalysis } from '../analysis/analyze';
 import type { CallJourney } from '../correlation/record';
 import { compareWithConfig } from '../explanation/crossCheck';
 import { explainJourney } from '../explanation/explainJourney';
+import { maskCrossCheck } from '../masking/maskCrossCheck';
 import { maskJourney } from '../masking/maskJourney';
-import { maskLines } from '../masking/maskLines';
 import { maskValues } from '../masking/maskValues';
 
 export interface DocumentMeta {
@@ -88,15 +88,17 @@ export function caseJson(
 ) {
   const recordIds = new Set(journey.legs.map(({ recordId }) => recordId));
   const records = dataset.records.filter(({ id }) => recordIds.has(id));
+  const shown = maskJourney(journey, mask);
+  const { signals } = maskCrossCheck(compareWithConfig(journey, snapshot), snapshot, mask);
   return {
     schema: `${JSON_SCHEMA}/case`,
     generatedAt: meta.generatedAt,
     customer: meta.customer,
     masked: mask,
     window: analysis.window,
-    journey: maskJourney(journey, mask),
-    explanation: maskLines(explainJourney(journey), mask),
-    configuration: { signals: compareWithConfig(journey, snapshot).signals, note: CONFIGURATION_NOTE },
+    journey: shown,
+    explanation: explainJourney(shown),
+    configuration: { signals, note: CONFIGURATION_NOTE },
     candidates: journey.candidates,
     sourceRecords: records.map((record) => sourceRecord(record, mask)),
     runs: runSummary(dataset, new Set(records.map(({ runId }) => runId))),

@@ -1,12 +1,14 @@
-import { NOT_GIVEN } from '../explanation/line';
 import { isGuid } from '../sourceText';
 
 const NAME_PIECE = /[^\s._-]+/g;
-const WRITTEN_NUMBER = /^(?=.*\d)\+?[\d\s*().-]+$/;
+const WRITTEN_NUMBER = /^(?:tel:)?(?=.*\d)\+?[\d\s*().-]+(?:;|$)/i;
 
 /** "+3225550123" becomes "+3225550***". Short numbers stay, and so does what the source already masked. */
 export function maskPhone(text: string): string {
-  return text.length < 6 || text.includes('*') ? text : `${text.slice(0, -3)}***`;
+  if (text.includes('@')) return maskEmail(text);
+  // Behind an extension, the stars would hide that and leave the number whole.
+  const [line = ''] = text.split(';');
+  return line.length < 6 || line.includes('*') ? line : `${line.slice(0, -3)}***`;
 }
 
 /** "anna@example.be" becomes "a***@example.be". */
@@ -31,8 +33,8 @@ export function maskUsername(text: string): string {
   return !text || text.includes('@') ? maskEmail(text) : `${text.charAt(0)}***`;
 }
 
-/** For a text that stands for somebody: a name, unless it is a number, an address, a GUID or the mark for "not given". */
+/** For a text that stands for somebody: a name, unless it is a number, an address or a GUID. */
 export function maskSomebody(text: string): string {
-  if (text === NOT_GIVEN || isGuid(text)) return text;
+  if (isGuid(text)) return text;
   return WRITTEN_NUMBER.test(text) ? maskPhone(text) : maskPerson(text);
 }

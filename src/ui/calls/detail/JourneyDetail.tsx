@@ -2,6 +2,7 @@ import { Download, Route } from 'lucide-react';
 import { useCallback, useMemo, useState } from 'react';
 import type { CallJourney } from '../../../calls/journeys/correlation/record';
 import { compareWithConfig } from '../../../calls/journeys/explanation/crossCheck';
+import { maskCrossCheck } from '../../../calls/journeys/masking/maskCrossCheck';
 import { maskJourney } from '../../../calls/journeys/masking/maskJourney';
 import { EVIDENCE_LEVELS } from '../../../calls/journeys/vocabulary';
 import type { Snapshot } from '../../../snapshot/record';
@@ -45,7 +46,10 @@ export function JourneyDetail(props: JourneyDetailProps) {
   const [selectedLeg, setSelectedLeg] = useState<number>();
   const shown = useMemo(() => maskJourney(journey, mask), [journey, mask]);
   const legs = useMemo(() => numberedLegs(shown.legs), [shown]);
-  const { signals, hints } = useMemo(() => compareWithConfig(journey, snapshot), [journey, snapshot]);
+  const { signals, hints } = useMemo(
+    () => maskCrossCheck(compareWithConfig(journey, snapshot), snapshot, mask),
+    [journey, snapshot, mask],
+  );
   const pickLeg = useCallback((leg?: number) => setSelectedLeg((now) => (leg === now ? undefined : leg)), []);
   return (
     <Card pad={false}>
@@ -65,7 +69,7 @@ export function JourneyDetail(props: JourneyDetailProps) {
             ))}
           </ul>
         </Section>
-        <Explanation journey={journey} mask={mask} />
+        <Explanation journey={shown} />
         <Timeline legs={legs} zone={zone} selectedLeg={selectedLeg} onPickLeg={pickLeg} />
         <ConfigSignals signals={signals} voiceApps={shown.voiceApps} zone={zone} onShowConfig={onShowConfig} />
         <SourceEvidence legs={legs} dataset={dataset} mask={mask} selectedLeg={selectedLeg} />

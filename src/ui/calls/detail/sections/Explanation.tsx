@@ -2,7 +2,6 @@ import { ListOrdered } from 'lucide-react';
 import { memo, useMemo } from 'react';
 import type { CallJourney } from '../../../../calls/journeys/correlation/record';
 import { explainJourney } from '../../../../calls/journeys/explanation/explainJourney';
-import { maskLines } from '../../../../calls/journeys/masking/maskLines';
 import { codedText } from '../../../../calls/texts/codedText';
 import { entrance } from '../../display/entrance';
 import { usePages } from '../../display/paging';
@@ -11,16 +10,9 @@ import { EvidenceBadge } from '../EvidenceBadge';
 import { Section } from '../Section';
 import styles from './sections.module.css';
 
-/** Takes the unmasked journey. */
-export const Explanation = memo(function Explanation({
-  journey,
-  mask,
-}: {
-  readonly journey: CallJourney;
-  readonly mask: boolean;
-}) {
+export const Explanation = memo(function Explanation({ journey }: { readonly journey: CallJourney }) {
   const { detail, explain } = useCallText();
-  const lines = useMemo(() => maskLines(explainJourney(journey), mask), [journey, mask]);
+  const lines = useMemo(() => explainJourney(journey), [journey]);
   const [shown, more] = usePages(lines);
   return (
     <Section title={detail.why} icon={ListOrdered}>
