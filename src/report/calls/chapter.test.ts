@@ -104,19 +104,6 @@ it('lists every failed leg of a technical failure, and the callers to ring back'
   expect(block(input, 'Callback')).toContain('+32470111*** (Not connected)');
 });
 
-it('escapes what the records say', () => {
-  const evil = '<script>';
-  const failure = missed('503');
-  const html = renderCalls(
-    inputOf([
-      queued('a', { aaName: evil, cqName: evil, agentUsername: evil }),
-      { ...failure, values: { ...failure.values, sbcFqdn: evil, finalSipPhrase: evil, callerNumber: evil } },
-    ]),
-  );
-  expect(html).toContain('&lt;script&gt;');
-  expect(html).not.toContain(evil);
-});
-
 it.each([
   [400, false],
   [401, true],

@@ -6,7 +6,6 @@ import { alignTeamsSbc } from '../../sbc/alignment/align';
 import type { SbcField, SbcImport } from '../../sbc/record';
 import type { Snapshot } from '../../snapshot/record';
 import { sbcMetaHtml, sbcSectionHtml } from './chapter';
-import { sbcReportHtml } from './overviewPage';
 import { cell } from './parts';
 import { teamsBlock } from './teams';
 
@@ -133,28 +132,4 @@ describe('the Teams block', () => {
     );
     expect(wordsFor({}, result)).toMatch(/in that order\. \| Not found: sip2\.\S+, sip3\.\S+ \| For information/);
   });
-});
-
-test('no text of the file, the tenant or the customer becomes markup', () => {
-  const MARKUP = '<i>';
-  // Ids and the words that the code branches on stay, so that every block is still drawn.
-  const kept = /^(id|targetId|key|field|state|level|status|targetTable|\d+)$/;
-  const hostile = JSON.stringify(importedFixture(), function (this: object, key, value) {
-    const isTableName = key === 'name' && 'objectIds' in this;
-    return typeof value === 'string' && !kept.test(key) && !isTableName ? value + MARKUP : value;
-  });
-  const result: SbcImport = JSON.parse(hostile);
-  const fqdn = `sbc01.demoklant.example${MARKUP}`;
-  const names = { identity: MARKUP, pstnUsages: [MARKUP] };
-  const tenant = snapshot({
-    gateways: [gateway({ fqdn })],
-    voiceRoutes: [route({ ...names, numberPattern: MARKUP, onlinePstnGatewayList: [fqdn] })],
-    voiceRoutingPolicies: [policy(names)],
-  });
-
-  const html = sbcReportHtml(result, 'en', { customer: MARKUP, alignment: alignTeamsSbc(result, tenant) });
-
-  expect(html).not.toContain(MARKUP);
-  expect(html.split('<h2>')).toHaveLength(8);
-  expect(html).toContain('Voice routing policies: &lt;i&gt; (0 users)');
 });

@@ -43,7 +43,9 @@ test('a journey is explained leg by leg, masked on request, and leads to its con
 
   await main.getByRole('switch', { name: 'Mask' }).click();
   await expect
-    .poll(() => main.innerHTML().then((html) => /tom\.claes|cq-support@/.test(html.replace(/<option.*?>/g, ''))))
+    .poll(() =>
+      main.innerHTML().then((html) => /tom\.claes|cq-support@|Night desk/.test(html.replace(/<option.*?>/g, ''))),
+    )
     .toBe(false);
 
   await timeline.getByRole('button', { pressed: true }).press('Enter');
