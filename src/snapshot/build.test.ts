@@ -157,8 +157,13 @@ test('Direct Routing: usages know their routes and policies their users', () => 
       { Identity: 'r2', OnlinePstnUsages: 'BE' },
     ],
     pstnUsages: [{ Identity: 'Global', Usage: ['BE', ''] }],
-    voiceRoutingPolicies: [{ Identity: 'Tag:BE' }],
-    users: ['BE', 'Tag:BE', 'tag:BE', null].map((OnlineVoiceRoutingPolicy) => ({ OnlineVoiceRoutingPolicy })),
+    voiceRoutingPolicies: [{ Identity: 'Tag:BE' }, { Identity: 'Global' }],
+    resourceAccounts: [{ UserPrincipalName: 'desk@x' }],
+    users: [
+      ...['BE', 'Tag:BE', 'tag:BE', null].map((OnlineVoiceRoutingPolicy) => ({ OnlineVoiceRoutingPolicy })),
+      { UserPrincipalName: 'desk@x', OnlineVoiceRoutingPolicy: 'BE' },
+      { UserPrincipalName: 'bot@x', InterpretedUserType: 'PureOnlineApplicationInstance' },
+    ],
   });
   expect(snapshot.gateways).toStrictEqual([
     { identity: 'sbc', fqdn: 'sbc', failoverEnabled: true, sendSipOptions: false },
@@ -168,5 +173,5 @@ test('Direct Routing: usages know their routes and policies their users', () => 
     { identity: 'BE', linkedRoutes: ['r1', 'r2'] },
     { identity: 'Intl', linkedRoutes: ['r1'] },
   ]);
-  expect(snapshot.voiceRoutingPolicies[0]?.assignedUserCount).toBe(2);
+  expect(snapshot.voiceRoutingPolicies.map((policy) => policy.assignedUserCount)).toEqual([2, 1]);
 });

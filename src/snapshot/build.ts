@@ -103,7 +103,7 @@ function parseLists(itemsOf: ItemsOf) {
     users,
     gateways: parseGateways(itemsOf('gateways')),
     voiceRoutes,
-    voiceRoutingPolicies: parseVoiceRoutingPolicies(itemsOf('voiceRoutingPolicies'), users),
+    voiceRoutingPolicies: parseVoiceRoutingPolicies(itemsOf('voiceRoutingPolicies')),
     pstnUsages: parsePstnUsages(itemsOf('pstnUsages'), voiceRoutes),
     dialPlans: parseDialPlans(itemsOf('dialPlans')),
     civicAddresses: parseCivicAddresses(itemsOf('civicAddresses'), emergencyLocations),

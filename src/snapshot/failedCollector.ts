@@ -7,3 +7,13 @@ export function firstFailedCollector(
 ): CollectorName | undefined {
   return collectors.find((collector) => errors?.[collector]);
 }
+
+/** They name the targets that are no attendant or queue. */
+export const NAMING_COLLECTORS: readonly CollectorName[] = ['resourceAccounts', 'users'];
+
+/** The failed collector that could have named a target which stayed an id. Without a type, the target can be either. */
+export function collectorMissingFor(destinationType: string | undefined, errors?: Snapshot['errors']) {
+  if (destinationType === 'User') return firstFailedCollector(errors, ['users']);
+  if (destinationType === 'ApplicationEndpoint') return firstFailedCollector(errors, ['resourceAccounts']);
+  return firstFailedCollector(errors, NAMING_COLLECTORS);
+}

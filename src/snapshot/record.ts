@@ -71,6 +71,8 @@ export interface ResourceAccount {
   readonly applicationType: string;
   readonly usageLocation?: string;
   readonly licenseStatus?: string;
+  /** The user list shows a licence for it. */
+  readonly licensed?: true;
   readonly associatedType: 'AutoAttendant' | 'CallQueue' | 'Unknown' | 'None';
   readonly associatedName?: string;
   readonly associatedId?: string;

@@ -21,6 +21,7 @@ function logicBlock(lang: Lang) {
     profiles: report.profiles,
     rules: healthRuleMessages[lang],
     notAssessed: health.notAssessed,
+    licenceUnknown: health.licenceUnknown,
     brokenRefItem: health.brokenRefItem,
     score: health.score,
     days: time.days,

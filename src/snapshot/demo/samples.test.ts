@@ -31,6 +31,7 @@ describe('the small sample', () => {
     });
     expect(healthScore(sample.healthChecks).score).toBe(72);
     expect(snapshotCounts(sample)).toMatchObject({ users: 14, phoneNumbers: 18 });
+    expect(sample.voiceRoutingPolicies).toMatchObject([{ assignedUserCount: 14 }]);
   });
 
   test("is resolved, under the customer's own domain", () => {
@@ -63,6 +64,7 @@ describe('the large tenant', () => {
       autoAttendants: 21,
       callQueues: 47,
     });
+    expect(large.voiceRoutingPolicies).toMatchObject([{ assignedUserCount: 515 }, { assignedUserCount: 85 }]);
     expect(findingsOf(large)).toEqual({
       'ra-no-number': 7,
       'aa-no-ra': 1,

@@ -98,6 +98,7 @@ function accounts(domain: string) {
       displayName: 'AA-Support-no-number',
       userPrincipalName: `aa-support@${domain}`,
       usageLocation: 'BE',
+      licenseStatus: RESOURCE_ACCOUNT_LICENSE,
       associatedType: 'AutoAttendant',
       associatedName: 'Support AA',
       associatedId: 'aa-2',
@@ -216,7 +217,7 @@ function directRouting(): Partial<Draft<Snapshot>> {
         onlinePstnGatewayList: [PRIMARY_SBC],
       },
     ],
-    voiceRoutingPolicies: [{ identity: 'Tag:BE-National', pstnUsages: ['BE-National'], assignedUserCount: 2 }],
+    voiceRoutingPolicies: [{ identity: 'Tag:BE-National', pstnUsages: ['BE-National'], assignedUserCount: 0 }],
     pstnUsages: [{ identity: 'BE-National', linkedRoutes: ['BE-National'] }],
     dialPlans: [
       {

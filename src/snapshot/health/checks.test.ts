@@ -28,19 +28,44 @@ describe('a failed collector', () => {
   });
 });
 
+const gone = '0a1b2c3d-0000-4000-8000-00000000dead';
+const leadingTo = (destinationType?: string) =>
+  attendant({ defaultCallFlow: flow({ menuOptions: [option({ destination: gone, destinationType })] }) });
+
+describe('a target that stayed an id', () => {
+  test.each([
+    ['User', { users: 'denied' }, 'unknown'],
+    ['User', { resourceAccounts: 'denied' }, 'fail'],
+    ['ApplicationEndpoint', { users: 'denied' }, 'fail'],
+    ['ApplicationEndpoint', { resourceAccounts: 'denied' }, 'unknown'],
+    [undefined, { users: 'denied' }, 'unknown'],
+    [undefined, { resourceAccounts: 'denied', users: 'denied' }, 'unknown'],
+    [undefined, { gateways: 'denied' }, 'fail'],
+  ])('of type %s is, after %j, no finding if only that list could name it: %s', (type, errors, severity) => {
+    const check = byId(runHealthRules(snapshot({ errors, autoAttendants: [leadingTo(type)] })), 'broken-refs');
+    expect(check).toMatchObject({ severity, count: severity === 'fail' ? 1 : 0 });
+  });
+});
+
+test('a resource account of which no licence is known leaves that rule in doubt, but not what it does find', () => {
+  const licensed = [account({ licensed: true }), account({ licenseStatus: 'Teams Phone Resource Account' })];
+  const severities = [[], [account()], [account(), account({ licenseStatus: 'Unlicensed' })]].map(
+    (more) => byId(runHealthRules(snapshot({ resourceAccounts: [...licensed, ...more] })), 'ra-no-license')?.severity,
+  );
+  expect(severities).toEqual(['pass', 'unknown', 'fail']);
+});
+
 describe('localizeChecks', () => {
-  const gone = '0a1b2c3d-0000-4000-8000-00000000dead';
   const tenant = snapshot({
     errors: { users: 'denied' },
-    autoAttendants: [
-      attendant({ defaultCallFlow: flow({ menuOptions: [option({ dtmfResponse: '1', destination: gone })] }) }),
-    ],
+    resourceAccounts: [account()],
+    autoAttendants: [leadingTo('ApplicationEndpoint'), leadingTo('User')],
   });
   const french = runHealthRules(tenant, 'fr');
 
   test('translates everything but the items', () => {
     const english = runHealthRules(tenant, 'en').map((check) =>
-      check.id === 'broken-refs' ? { ...check, items: [`Main menu : touche 1 → ${gone}`] } : check,
+      check.id === 'broken-refs' ? { ...check, items: [`Main menu : touche ? → ${gone}`] } : check,
     );
     expect(localizeChecks(french, 'en', tenant.errors)).toStrictEqual(english);
   });

@@ -1,9 +1,8 @@
 import type { Lang } from '../../core/languages';
 import { L } from '../../core/messages/logic';
 import { entryOf } from '../../core/values';
-import { firstFailedCollector } from '../failedCollector';
 import type { HealthCheck, Snapshot } from '../record';
-import { type HealthRule, RULES } from './rules';
+import { type HealthRule, notCollected, RULES } from './rules';
 
 /** One check per rule, in rule order. The snapshot must be resolved. */
 export function runHealthRules(snapshot: Snapshot, lang: Lang = 'nl'): HealthCheck[] {
@@ -16,15 +15,11 @@ export const runHealthChecks = runHealthRules;
 function evaluate(rule: HealthRule, snapshot: Snapshot, lang: Lang): HealthCheck {
   const { title, description, recommendation } = L(lang).rules[rule.id];
   const head = { id: rule.id, title, description, category: rule.category, recommendation };
-  const reason = reasonNotAssessed(rule, snapshot.errors, lang);
-  if (reason) return { ...head, severity: 'unknown', count: 0, items: [], reason };
-  const items = rule.run(snapshot, lang);
-  return { ...head, severity: items.length > 0 ? rule.failsAs : 'pass', count: items.length, items };
-}
-
-function reasonNotAssessed(rule: HealthRule, errors: Snapshot['errors'] | undefined, lang: Lang): string | undefined {
-  const collector = firstFailedCollector(errors, rule.needs);
-  return collector && L(lang).notAssessed(collector, errors?.[collector] ?? '');
+  const missing = notCollected(snapshot.errors, rule.needs, lang);
+  const items = missing ? [] : rule.run(snapshot, lang);
+  if (items.length > 0) return { ...head, severity: rule.failsAs, count: items.length, items };
+  const reason = missing ?? (rule.doubt?.arises(snapshot) ? rule.doubt.reason(snapshot.errors, lang) : undefined);
+  return { ...head, severity: reason ? 'unknown' : 'pass', count: 0, items, ...(reason && { reason }) };
 }
 
 /** Stored checks in the reader's language. Their items stay as stored, and so does a check of another version. */
@@ -34,7 +29,8 @@ export function localizeChecks(checks: readonly HealthCheck[], lang: Lang, error
     if (!rule) return check;
     const { title, description, recommendation } = L(lang).rules[rule.id];
     const localized = { ...check, title, description, recommendation };
-    const reason = check.severity === 'unknown' && reasonNotAssessed(rule, errors, lang);
+    if (check.severity !== 'unknown' || !errors) return localized;
+    const reason = notCollected(errors, rule.needs, lang) ?? rule.doubt?.reason(errors, lang);
     return reason ? { ...localized, reason } : localized;
   });
 }

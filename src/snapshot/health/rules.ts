@@ -1,6 +1,7 @@
 import type { Lang } from '../../core/languages';
 import { L, type LogicTexts } from '../../core/messages/logic';
 import { isAssigned } from '../counts';
+import { collectorMissingFor, firstFailedCollector, NAMING_COLLECTORS } from '../failedCollector';
 import { GUID_RE } from '../parsing/readers';
 import type { AutoAttendant, CallQueue, CollectorName, MenuOption, Snapshot, VoiceUser } from '../record';
 
@@ -15,10 +16,26 @@ export interface HealthRule {
   readonly failsAs: 'warn' | 'fail';
   /** One text for each offending object. */
   readonly run: (snapshot: Snapshot, lang: Lang) => string[];
+  /** For a rule that can find nothing because too little is known: it then did not pass, and is not assessed. */
+  readonly doubt?: {
+    readonly arises: (snapshot: Snapshot) => boolean;
+    /** Built anew for each reader, so it depends on no more than the errors. */
+    readonly reason: (errors: Snapshot['errors'], lang: Lang) => string | undefined;
+  };
 }
 
 /** What an unresolved reference looks like. */
 export const GUID = GUID_RE;
+
+/** Why something is not assessed, when one of these collectors failed. */
+export function notCollected(
+  errors: Snapshot['errors'] | undefined,
+  collectors: readonly CollectorName[],
+  lang: Lang,
+): string | undefined {
+  const collector = firstFailedCollector(errors, collectors);
+  return collector && L(lang).notAssessed(collector, errors?.[collector] ?? '');
+}
 
 /** In the order of the checks of every snapshot. */
 export const RULES: readonly HealthRule[] = [
@@ -38,6 +55,10 @@ export const RULES: readonly HealthRule[] = [
       resourceAccounts
         .filter(({ licenseStatus = '' }) => /unlicensed|none|false/i.test(licenseStatus))
         .map(displayNameOf),
+    doubt: {
+      arises: ({ resourceAccounts }) => resourceAccounts.some((account) => !account.licenseStatus && !account.licensed),
+      reason: (_, lang) => L(lang).licenceUnknown,
+    },
   },
   {
     id: 'ra-unlinked',
@@ -130,7 +151,16 @@ export const RULES: readonly HealthRule[] = [
     category: 'routing',
     needs: ['autoAttendants', 'callQueues'],
     failsAs: 'fail',
-    run: brokenReferences,
+    run: (snapshot, lang) =>
+      unnamedTargets(snapshot)
+        .filter(({ option }) => !collectorMissingFor(option.destinationType, snapshot.errors))
+        .map(({ attendant, option: { dtmfResponse = '?', destination = '' } }) =>
+          L(lang).brokenRefItem(attendant.name, dtmfResponse, destination),
+        ),
+    doubt: {
+      arises: (snapshot) => unnamedTargets(snapshot).length > 0,
+      reason: (errors, lang) => notCollected(errors, NAMING_COLLECTORS, lang),
+    },
   },
   {
     id: 'aa-loop',
@@ -193,20 +223,23 @@ function menuOptionsOf(attendant: AutoAttendant): MenuOption[] {
   );
 }
 
-/** Resolution has turned every id that it knew into a name, so a GUID that is left points at nothing. */
-function brokenReferences({ autoAttendants, callQueues }: Snapshot, lang: Lang): string[] {
+interface UnnamedTarget {
+  readonly attendant: AutoAttendant;
+  readonly option: MenuOption;
+}
+
+/** Resolution has turned every id that it knew into a name, so a GUID that is left points at nothing that was collected. */
+function unnamedTargets({ autoAttendants, callQueues }: Snapshot): UnnamedTarget[] {
   const known = new Set(
     [...autoAttendants, ...callQueues].flatMap(({ identity, name }) => [identity.toLowerCase(), name.toLowerCase()]),
   );
   // A shared voicemail belongs to a group, and groups are not collected.
-  const isBroken = ({ destination = '', destinationType }: MenuOption) =>
+  const isUnnamed = ({ destination = '', destinationType }: MenuOption) =>
     destinationType !== 'SharedVoicemail' && GUID.test(destination) && !known.has(destination.toLowerCase());
   return autoAttendants.flatMap((attendant) =>
     menuOptionsOf(attendant)
-      .filter(isBroken)
-      .map(({ dtmfResponse = '?', destination = '' }) =>
-        L(lang).brokenRefItem(attendant.name, dtmfResponse, destination),
-      ),
+      .filter(isUnnamed)
+      .map((option) => ({ attendant, option })),
   );
 }
 

@@ -1,6 +1,6 @@
-import { appendTo, distinct, groupBy } from '../../core/collections';
+import { appendTo, distinct } from '../../core/collections';
 import type { Draft } from '../../core/values';
-import type { PstnGateway, PstnUsage, TenantDialPlan, VoiceRoute, VoiceRoutingPolicy, VoiceUser } from '../record';
+import type { PstnGateway, PstnUsage, TenantDialPlan, VoiceRoute, VoiceRoutingPolicy } from '../record';
 import { bool, list, num, optionalStr, pick, str, strList } from './readers';
 
 export function parseGateways(items: readonly unknown[]): PstnGateway[] {
@@ -33,19 +33,13 @@ export function withoutTag(policy: string | undefined): string | undefined {
   return policy?.replace(/^Tag:/, '');
 }
 
-export function parseVoiceRoutingPolicies(
-  items: readonly unknown[],
-  users: readonly VoiceUser[],
-): Draft<VoiceRoutingPolicy>[] {
-  const usersOf = groupBy<VoiceUser, string | undefined>(users, (user) => withoutTag(user.voiceRoutingPolicy));
-  return items.map((item) => {
-    const identity = str(item, 'Identity');
-    return {
-      identity,
-      pstnUsages: strList(item, 'OnlinePstnUsages'),
-      assignedUserCount: usersOf.get(withoutTag(identity))?.length ?? 0,
-    };
-  });
+/** Their users are counted once resolution has told users from resource accounts. */
+export function parseVoiceRoutingPolicies(items: readonly unknown[]): Draft<VoiceRoutingPolicy>[] {
+  return items.map((item) => ({
+    identity: str(item, 'Identity'),
+    pstnUsages: strList(item, 'OnlinePstnUsages'),
+    assignedUserCount: 0,
+  }));
 }
 
 /** The usages that the tenant lists, then those that only a route names. */

@@ -1,7 +1,7 @@
 import type { Draft } from '../../core/values';
 import type { AutoAttendant, CallQueue, ResourceAccount, ResourceAccountRef, Snapshot } from '../record';
 import { firstMatchBy } from './firstMatch';
-import { type NameDirectory, normalizeLookupName } from './nameDirectory';
+import { normalizeLookupName } from './nameDirectory';
 
 type VoiceApplication = Draft<AutoAttendant | CallQueue>;
 
@@ -39,7 +39,6 @@ export function linkResourceAccounts(
 export function linkResourceAccountsByName(
   accounts: readonly Draft<ResourceAccount>[],
   snapshot: Draft<Snapshot>,
-  directory: NameDirectory,
 ): void {
   const findAttendant = finderBySlug(snapshot.autoAttendants);
   const findQueue = finderBySlug(snapshot.callQueues);
@@ -51,8 +50,6 @@ export function linkResourceAccountsByName(
     const queue = findQueue(slug);
     if (attendant && !queue) link(account, 'AutoAttendant', attendant);
     if (queue && !attendant) link(account, 'CallQueue', queue);
-    // The user list holds resource accounts too, and its entry has replaced the account's by now.
-    directory.add(account.objectId, account.displayName, 'Resource account');
   }
 }
 

@@ -5,7 +5,7 @@ import type { CallQueue, QueueAgent, VoiceUser } from '../record';
 import { firstMatchBy } from './firstMatch';
 import { type NameDirectory, prettyTarget } from './nameDirectory';
 
-type UserFinder = (objectId: string | undefined, userPrincipalName: string) => VoiceUser | undefined;
+export type UserFinder = (objectId: string | undefined, userPrincipalName: string) => VoiceUser | undefined;
 
 export function userFinder(users: readonly VoiceUser[]): UserFinder {
   const find = firstMatchBy(

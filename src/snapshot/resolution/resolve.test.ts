@@ -115,18 +115,20 @@ test('a number names its holder, but never by a short code', () => {
   ]);
 });
 
-test('resource accounts leave the user list, and a target stays the account rather than its user entry', () => {
+test('resource accounts leave the user list, which still tells their licence, and stay what a target names', () => {
   const account = { ObjectId: KNOWN, DisplayName: 'Desk', UserPrincipalName: 'desk@x' };
-  const { users, autoAttendants } = resolved({
+  const callQueues = parseCallQueues([{ Identity: UNKNOWN, Name: 'Sales' }]);
+  const { users, autoAttendants, resourceAccounts } = resolved({
     autoAttendants: parseAutoAttendants([{ DefaultCallFlow: { Menu: { MenuOptions: { Prompt: KNOWN } } } }], []),
-    resourceAccounts: parseResourceAccounts([account], [], [], []),
+    resourceAccounts: parseResourceAccounts([account], [{ Id: KNOWN, ConfigurationId: UNKNOWN }], [], callQueues),
     users: parseUsers([
-      { ...account, UserPrincipalName: 'DESK@x' },
+      { ...account, UserPrincipalName: 'DESK@x', FeatureTypes: ['VoiceApp'] },
       { DisplayName: 'Bot', InterpretedUserType: 'PureOnlineApplicationInstance' },
       { DisplayName: 'Ann' },
     ]),
   });
   expect(users.map((user) => user.displayName)).toEqual(['Ann']);
+  expect(resourceAccounts).toMatchObject([{ associatedName: 'Sales', licensed: true }]);
   expect(autoAttendants[0]?.defaultCallFlow?.menuOptions[0]?.destinationKind).toBe('Resource account');
 });
 

@@ -13,6 +13,7 @@ export const healthMessages = defineMessages({
     },
     notAssessed: (collector: string, error: string) =>
       `Niet beoordeeld: ${collector} kon niet opgehaald worden (${error})`,
+    licenceUnknown: 'Niet beoordeeld: van minstens één resource account is de licentie niet bekend',
     brokenRefItem: (attendant: string, key: string, destination: string) =>
       `${attendant}: toets ${key} → ${destination}`,
     score: {
@@ -33,6 +34,7 @@ export const healthMessages = defineMessages({
       hygiene: 'Hygiène de configuration',
     },
     notAssessed: (collector, error) => `Non évalué : ${collector} n'a pas pu être récupéré (${error})`,
+    licenceUnknown: "Non évalué : la licence d'au moins un compte de ressources n'est pas connue",
     brokenRefItem: (attendant, key, destination) => `${attendant} : touche ${key} → ${destination}`,
     score: {
       none: 'Non évalué',
@@ -52,6 +54,7 @@ export const healthMessages = defineMessages({
       hygiene: 'Configuration hygiene',
     },
     notAssessed: (collector, error) => `Not assessed: ${collector} could not be collected (${error})`,
+    licenceUnknown: 'Not assessed: the licence of at least one resource account is not known',
     brokenRefItem: (attendant, key, destination) => `${attendant}: key ${key} → ${destination}`,
     score: {
       none: 'Not assessed',

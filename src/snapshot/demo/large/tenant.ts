@@ -78,8 +78,8 @@ function directRouting(domain: string): Partial<Draft<Snapshot>> {
       },
     ],
     voiceRoutingPolicies: [
-      { identity: 'Tag:BE-National', pstnUsages: ['BE-National'], assignedUserCount: 514 },
-      { identity: 'Tag:BE-International', pstnUsages: ['BE-National'], assignedUserCount: 86 },
+      { identity: 'Tag:BE-National', pstnUsages: ['BE-National'], assignedUserCount: 0 },
+      { identity: 'Tag:BE-International', pstnUsages: ['BE-National'], assignedUserCount: 0 },
     ],
     pstnUsages: [{ identity: 'BE-National', linkedRoutes: ['BE-All'] }],
   };

@@ -1,5 +1,5 @@
 import { Phone } from 'lucide-react';
-import type { AutoAttendant, CallQueue } from '../../../snapshot/record';
+import type { AutoAttendant, Snapshot } from '../../../snapshot/record';
 import { Badge } from '../../shell/kit/figures/Badge';
 import { useT } from '../../shell/language/useT';
 import styles from './AttendantCard.module.css';
@@ -12,10 +12,10 @@ const FLOW_TITLES = { open: 'flowOpen', closed: 'flowClosed', holiday: 'flowHoli
 
 interface AttendantCardProps {
   readonly aa: AutoAttendant;
-  readonly queues: readonly CallQueue[];
+  readonly snapshot: Snapshot;
 }
 
-export function AttendantCard({ aa, queues }: AttendantCardProps) {
+export function AttendantCard({ aa, snapshot }: AttendantCardProps) {
   const { customer } = useT();
   const dialIns = aa.resourceAccounts.map(({ upn, name, phoneNumber }) => (
     <Badge key={`${upn} ${name}`} tone="info">
@@ -42,7 +42,7 @@ export function AttendantCard({ aa, queues }: AttendantCardProps) {
               title={customer[FLOW_TITLES[period]]}
               tone={period}
               flow={flow}
-              queues={queues}
+              snapshot={snapshot}
             />
           ))}
         </div>

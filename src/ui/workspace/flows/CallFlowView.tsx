@@ -1,7 +1,7 @@
 import { MessageSquareText, Users } from 'lucide-react';
 import { L } from '../../../core/messages/logic';
 import { kindName } from '../../../models/circuit/targets';
-import type { CallFlow, CallQueue, MenuOption } from '../../../snapshot/record';
+import type { CallFlow, CallQueue, MenuOption, Snapshot } from '../../../snapshot/record';
 import { staggerDelay } from '../../shell/appearance/motion';
 import { Kbd } from '../../shell/kit/controls/Kbd';
 import { useLang } from '../../shell/language/useLang';
@@ -16,11 +16,11 @@ interface CallFlowViewProps {
   readonly title: string;
   readonly tone: FlowPeriod;
   readonly flow: CallFlow | undefined;
-  readonly queues: readonly CallQueue[];
+  readonly snapshot: Snapshot;
 }
 
 /** What a caller hears in one period, and where each key leads. */
-export function CallFlowView({ title, tone, flow, queues }: CallFlowViewProps) {
+export function CallFlowView({ title, tone, flow, snapshot }: CallFlowViewProps) {
   const texts = useT().viz.flow;
   return (
     <div className={styles.flow}>
@@ -32,7 +32,7 @@ export function CallFlowView({ title, tone, flow, queues }: CallFlowViewProps) {
         <>
           <Spoken label={texts.greeting} text={flow.greeting} />
           <Spoken label={texts.menu} text={flow.menuPrompt} />
-          <Options options={flow.menuOptions} queues={queues} />
+          <Options options={flow.menuOptions} snapshot={snapshot} />
         </>
       ) : (
         <i className="faint">{texts.notConfigured}</i>
@@ -54,7 +54,10 @@ function Spoken({ label, text }: { readonly label: string; readonly text: string
   );
 }
 
-function Options({ options, queues }: Pick<CallFlowViewProps, 'queues'> & { readonly options: readonly MenuOption[] }) {
+function Options({
+  options,
+  snapshot,
+}: Pick<CallFlowViewProps, 'snapshot'> & { readonly options: readonly MenuOption[] }) {
   const texts = useT().viz.flow;
   if (options.length === 0) return <p className="faint">{texts.noMenu}</p>;
   return (
@@ -62,7 +65,7 @@ function Options({ options, queues }: Pick<CallFlowViewProps, 'queues'> & { read
       {options.map((option, index) => (
         <li key={index} className={styles.option} style={{ animationDelay: `${staggerDelay(index, 0.05)}s` }}>
           <Kbd>{menuKeyLabel(option.dtmfResponse, texts)}</Kbd>
-          <Destination option={option} queue={queueOf(option, queues)} />
+          <Destination option={option} queue={queueOf(option, snapshot)} />
         </li>
       ))}
     </ul>

@@ -26,7 +26,7 @@ export function FlowsTab({ snapshot }: { readonly snapshot: Snapshot }) {
   if (cards.length === 0) return <EmptyState compact icon={Clock} title={customer.noAaCq} />;
   return (
     <VirtualList items={cards} rowHeight={CARD_HEIGHT} overscan={2}>
-      {(card) => <RisingCard {...card} queues={snapshot.callQueues} />}
+      {(card) => <RisingCard {...card} snapshot={snapshot} />}
     </VirtualList>
   );
 }
@@ -39,8 +39,8 @@ function cardsOf({ autoAttendants, callQueues }: Snapshot): CardEntry[] {
 }
 
 // The list draws again at every step of scrolling; its cards need not.
-const RisingCard = memo(({ subject, delay, queues }: CardEntry & { readonly queues: readonly CallQueue[] }) => (
+const RisingCard = memo(({ subject, delay, snapshot }: CardEntry & { readonly snapshot: Snapshot }) => (
   <div className={styles.card} style={{ animationDelay: `${delay}s` }}>
-    {'agents' in subject ? <QueueCard q={subject} /> : <AttendantCard aa={subject} queues={queues} />}
+    {'agents' in subject ? <QueueCard q={subject} /> : <AttendantCard aa={subject} snapshot={snapshot} />}
   </div>
 ));

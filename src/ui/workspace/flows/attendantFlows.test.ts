@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { attendant, flow, option, queue } from '../../../../tests/support/records';
+import { account, attendant, flow, option, queue, snapshot } from '../../../../tests/support/records';
 import { queueOf, shownFlows } from './attendantFlows';
 
 const leadingTo = (destination: string, name: string) => flow({ name, menuOptions: [option({ destination })] });
@@ -16,9 +16,14 @@ it.each([
 it.each([
   [{ destination: 'SALES' }, 'cq-1'],
   [{ destination: 'Sales', destinationId: 'CQ-2' }, 'cq-2'],
-  [{ destination: 'Sales', destinationKind: 'Auto attendant' }, undefined],
+  [{ destination: 'Front door', destinationId: 'ra-1' }, 'cq-2'],
+  [{ destination: 'Main menu' }, undefined],
   [{}, undefined],
 ])('finds for the option %j the queue %s', (fields, identity) => {
-  const queues = [queue(), queue({ identity: 'cq-2' }), queue({ identity: 'cq-3', name: '' })];
-  expect(queueOf(option(fields), queues)?.identity).toBe(identity);
+  const tenant = snapshot({
+    autoAttendants: [attendant()],
+    callQueues: [queue(), queue({ identity: 'cq-2' }), queue({ identity: 'cq-3', name: 'Main menu' })],
+    resourceAccounts: [account({ associatedType: 'CallQueue', associatedId: 'cq-2' })],
+  });
+  expect(queueOf(option(fields), tenant)?.identity).toBe(identity);
 });

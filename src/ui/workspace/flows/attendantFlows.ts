@@ -1,5 +1,6 @@
-import { norm } from '../../../core/text';
-import type { AutoAttendant, CallFlow, CallQueue, MenuOption } from '../../../snapshot/record';
+import { oncePer } from '../../../core/collections';
+import { targetResolver } from '../../../models/circuit/targets';
+import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../../snapshot/record';
 import type { FlowPeriod } from './flowLook';
 
 export interface ShownFlow {
@@ -20,10 +21,10 @@ export function shownFlows(attendant: AutoAttendant): ShownFlow[] {
   return differs ? [...flows, { period: 'default', flow: defaultCallFlow }] : flows;
 }
 
-/** The queue that an option names. Its id goes first, since queues and attendants can share a name. */
-export function queueOf(option: MenuOption, queues: readonly CallQueue[]): CallQueue | undefined {
-  if (option.destinationKind === 'Auto attendant') return undefined;
-  const by = (field: 'identity' | 'name', key: string) =>
-    key ? queues.find((queue) => norm(queue[field]) === key) : undefined;
-  return by('identity', norm(option.destinationId)) ?? by('name', norm(option.destination));
+const targetsOf = oncePer(targetResolver);
+
+/** The queue that an option leads to, by itself or through a resource account. */
+export function queueOf({ destination, destinationId }: MenuOption, snapshot: Snapshot): CallQueue | undefined {
+  const target = targetsOf(snapshot).lookup(destination, destinationId);
+  return target?.kind === 'cq' ? snapshot.callQueues.find(({ identity }) => identity === target.id) : undefined;
 }
