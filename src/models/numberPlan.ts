@@ -3,15 +3,15 @@ import { isAssigned } from '../snapshot/counts';
 import { displayStr } from '../snapshot/parsing/readers';
 import type { PhoneNumber, Snapshot } from '../snapshot/record';
 
-/** Together they are all the tenant's numbers. */
+/** Together they are all the tenant's numbers. Whose the assigned ones are is unknown without the resource accounts. */
 export interface NumberSplit {
-  readonly users: number;
-  readonly resourceAccounts: number;
+  readonly users: number | undefined;
+  readonly resourceAccounts: number | undefined;
   readonly free: number;
 }
 
 /** An assigned number is a user's, unless its holder or the number itself is known from a resource account. */
-export function splitNumbers({ phoneNumbers, resourceAccounts }: Snapshot): NumberSplit {
+export function splitNumbers({ phoneNumbers, resourceAccounts, errors }: Snapshot): NumberSplit {
   const accountKeys = new Set(
     resourceAccounts.flatMap((account) =>
       [account.userPrincipalName, account.displayName, account.phoneNumber].map(norm),
@@ -22,16 +22,14 @@ export function splitNumbers({ phoneNumbers, resourceAccounts }: Snapshot): Numb
   const ofAccounts = assigned.filter(({ assignedTo, assignedDisplayName, telephoneNumber }) =>
     [assignedTo, assignedDisplayName, telephoneNumber].some((key) => accountKeys.has(norm(key))),
   );
-  return {
-    users: assigned.length - ofAccounts.length,
-    resourceAccounts: ofAccounts.length,
-    free: phoneNumbers.length - assigned.length,
-  };
+  const free = phoneNumbers.length - assigned.length;
+  if (errors.resourceAccounts) return { users: undefined, resourceAccounts: undefined, free };
+  return { users: assigned.length - ofAccounts.length, resourceAccounts: ofAccounts.length, free };
 }
 
-/** Empty for a number without an emergency location. */
+/** Empty for a number without an emergency location, and a dash where only the id of its location is known. */
 export function locationOf(number: PhoneNumber): string {
-  return displayStr(number.locationName || number.placeName);
+  return displayStr(number.locationName || number.placeName) || (number.locationId ? '—' : '');
 }
 
 export function typeOf(number: PhoneNumber): string | undefined {

@@ -54,7 +54,7 @@ export function buildReportHtml(snapshot: Snapshot, options: ReportOptions): str
     title: `${snapshot.customerName} — ${R().reportTitle}`,
     styles: [TRACE_CSS, brandFromLogo(logo).css],
     bodyHtml: `${renderCoverPage(snapshot, logo, preparedBy)}
-${renderToc(chapters, snapshot.customerName)}
+${renderToc(chapters, snapshot.customerName, snapshot.partial)}
 <div class="wrap">
 ${renderSidebar(snapshot, navigation, logo)}
 <main class="main">

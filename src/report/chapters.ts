@@ -19,6 +19,7 @@ import { renderChanges } from './sections/findings/changes';
 import { renderHealthChecks } from './sections/findings/healthChecks';
 import { renderEmergencyLocations } from './sections/inventory/emergencyLocations';
 import { renderPhoneNumbers } from './sections/inventory/phoneNumbers';
+import { countOf } from './sections/parts';
 import { renderResourceAccounts } from './sections/people/resourceAccounts';
 import { renderUsers } from './sections/people/users';
 import { renderCallQueues } from './sections/queues/callQueues';
@@ -51,8 +52,9 @@ const SECTIONS: Readonly<Record<ReportSection, Section>> = {
 
 export const ALL: readonly ReportSection[] = ALL_SECTIONS;
 
-export function sectionCount(section: ReportSection, snapshot: Snapshot): number {
-  return snapshot[SECTIONS[section].list].length;
+export function sectionCount(section: ReportSection, snapshot: Snapshot): number | string {
+  const { list } = SECTIONS[section];
+  return countOf(snapshot[list], list === 'healthChecks' ? undefined : snapshot.errors[list]);
 }
 
 export function renderSection(section: ReportSection, snapshot: Snapshot, newIds: ReadonlySet<string>): string {

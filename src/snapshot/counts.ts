@@ -1,4 +1,4 @@
-import type { PhoneNumber, Snapshot } from './record';
+import type { CollectorName, PhoneNumber, Snapshot } from './record';
 
 export interface SnapshotCounts {
   readonly resourceAccounts: number;
@@ -12,6 +12,9 @@ export interface SnapshotCounts {
   readonly emergencyLocations: number;
   readonly civicAddresses: number;
 }
+
+/** A count that is not known is absent. */
+export type KnownCounts = Partial<SnapshotCounts>;
 
 export function isAssigned(number: PhoneNumber): boolean {
   return Boolean(number.assignedTo || number.assignedPstnTargetId);
@@ -31,4 +34,31 @@ export function snapshotCounts(snapshot: Snapshot): SnapshotCounts {
     emergencyLocations: snapshot.emergencyLocations.length,
     civicAddresses: snapshot.civicAddresses.length,
   };
+}
+
+const SOURCES: Readonly<Record<keyof SnapshotCounts, CollectorName>> = {
+  resourceAccounts: 'resourceAccounts',
+  autoAttendants: 'autoAttendants',
+  callQueues: 'callQueues',
+  users: 'users',
+  gateways: 'gateways',
+  phoneNumbers: 'phoneNumbers',
+  assignedNumbers: 'phoneNumbers',
+  unassignedNumbers: 'phoneNumbers',
+  emergencyLocations: 'emergencyLocations',
+  civicAddresses: 'civicAddresses',
+};
+
+/** Without the counts whose collector failed. */
+export function collectedCounts(snapshot: Snapshot): KnownCounts {
+  return countsWhere(snapshotCounts(snapshot), (key) => !snapshot.errors[SOURCES[key]]);
+}
+
+/** Of an export in the history. A zero of a partial one may be a failed cmdlet, so it tells nothing. */
+export function knownCounts({ partial, counts }: { partial: boolean; counts: SnapshotCounts }): KnownCounts {
+  return partial ? countsWhere(counts, (key) => counts[key] !== 0) : counts;
+}
+
+function countsWhere(counts: SnapshotCounts, isKnown: (key: keyof SnapshotCounts) => boolean): KnownCounts {
+  return Object.fromEntries(Object.entries(counts).filter(([key]) => isKnown(key as keyof SnapshotCounts)));
 }

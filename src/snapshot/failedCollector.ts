@@ -8,6 +8,11 @@ export function firstFailedCollector(
   return collectors.find((collector) => errors?.[collector]);
 }
 
+/** Whether an attendant or queue without a resource account really has none. */
+export function accountsKnown({ errors }: Pick<Snapshot, 'errors'>): boolean {
+  return !firstFailedCollector(errors, ['resourceAccounts', 'associations']);
+}
+
 /** They name the targets that are no attendant or queue. */
 export const NAMING_COLLECTORS: readonly CollectorName[] = ['resourceAccounts', 'users'];
 

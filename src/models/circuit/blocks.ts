@@ -3,6 +3,7 @@ import type { Lang } from '../../core/languages';
 import { L } from '../../core/messages/logic';
 import { normalizePhone } from '../../core/text';
 import { assertNever, definedFields } from '../../core/values';
+import { accountsKnown, collectorMissingFor } from '../../snapshot/failedCollector';
 import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../snapshot/record';
 import { attendantRef, type CallTarget, destinationRef, numberRef, queueRef } from '../refs';
 import { keyOf, promptHints } from '../schedule/menuKeys';
@@ -16,6 +17,7 @@ import { optionAction, optionTarget, type TargetResolver, transferKind } from '.
 /** What the blocks of one circuit are made from. */
 export interface BlockSource {
   readonly lang: Lang;
+  readonly errors: Snapshot['errors'];
   readonly resolver: TargetResolver;
   readonly queues: ReadonlyMap<string, CallQueue>;
   readonly attendantLanes: ReadonlyMap<string, { readonly name: string; readonly index: number }>;
@@ -33,6 +35,7 @@ export function blockSource(snapshot: Snapshot, resolver: TargetResolver, plan: 
   let made = 0;
   return {
     lang,
+    errors: snapshot.errors,
     resolver,
     queues: indexBy(snapshot.callQueues, ({ identity }) => identity),
     attendantLanes,
@@ -46,7 +49,8 @@ export function numberNode({ make }: BlockSource, { number, accountName, target 
 }
 
 export function noNumberNode({ make, lang }: BlockSource, group: LaneGroup): CircuitNode {
-  const texts = L(lang).flow;
+  const { flow: texts, graph } = L(lang);
+  if (group === 'unknown') return make({ kind: 'nonumber', label: texts.cols.number, sub: graph.notCollected });
   const unused = group === 'unused';
   return make({
     kind: 'nonumber',
@@ -95,7 +99,7 @@ function attendantNode(source: BlockSource, attendant: AutoAttendant, filter: Pe
     label: attendant.name,
     sub: [attendant.languageId, timeZoneText(attendant.timeZone, source.lang)].filter(Boolean).join(' · '),
     ref: attendantRef(attendant.identity),
-    warn: attendant.resourceAccounts.length === 0,
+    warn: attendant.resourceAccounts.length === 0 && accountsKnown(source),
     children: periods.length > 0 ? periods : [noPeriodNode(source, attendant, filter)],
   });
 }
@@ -154,7 +158,11 @@ function portsOf({ menuPrompt, menuOptions }: CallFlow, lang: Lang): MenuPort[] 
 
 function destinationNode(source: BlockSource, attendant: AutoAttendant, option: MenuOption): CircuitNode {
   const target = optionTarget(option, attendant, source.resolver);
-  return (target && targetNode(source, target)) ?? source.make(endBlock(attendant, option, source.lang));
+  const node = target && targetNode(source, target);
+  if (node) return node;
+  const end = endBlock(attendant, option, source.lang);
+  const uncollected = end.kind === 'unknown' && collectorMissingFor(option.destinationType, source.errors);
+  return source.make(uncollected ? { ...end, sub: L(source.lang).graph.notCollected, warn: false } : end);
 }
 
 function targetNode(source: BlockSource, { kind, id }: CallTarget): CircuitNode | undefined {

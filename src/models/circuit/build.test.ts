@@ -103,6 +103,22 @@ describe('lanes', () => {
     expect(allNodes(model).flatMap(({ lane }) => lane ?? [])).toEqual([3, 2]);
   });
 
+  it('tell nothing of numbers and targets of which the list failed', () => {
+    const gone = '0a1b2c3d-0000-4000-8000-00000000dead';
+    const { lanes } = buildCallFlow(
+      snapshot({
+        errors: { resourceAccounts: 'denied' },
+        autoAttendants: [menu('Zuid', 'Standby', gone, 'Sales'), menu('Standby')],
+        callQueues: [line('Sales'), line('Spare')],
+      }),
+    );
+    expect(outline({ lanes })).toEqual(['1 unknown - aa:Standby', '2 unknown - aa:Zuid', '3 unknown - cq:Spare']);
+    expect(lanes.flatMap(({ entries }) => entries).every(({ sub, warn }) => sub === 'Niet opgehaald' && !warn)).toBe(
+      true,
+    );
+    expect(allNodes({ lanes }).find(({ kind }) => kind === 'unknown')).toMatchObject({ sub: 'Niet opgehaald' });
+  });
+
   it('are absent from an empty tenant', () => {
     expect(buildCallFlow(snapshot())).toEqual({ lanes: [] });
   });

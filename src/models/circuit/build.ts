@@ -42,5 +42,5 @@ function prepare(snapshot: Snapshot, lang: Lang) {
 }
 
 function isUnusedQueue({ subject, group }: PlannedLane): boolean {
-  return subject.kind === 'cq' && group === 'unused';
+  return subject.kind === 'cq' && group !== 'reachable';
 }

@@ -1,5 +1,6 @@
 import { groupBy, indexBy } from '../../core/collections';
 import { type Lang, localeOf } from '../../core/languages';
+import { accountsKnown } from '../../snapshot/failedCollector';
 import type { AutoAttendant, CallQueue, Snapshot } from '../../snapshot/record';
 import { attendantRef, type CallTarget, queueRef, targetRef } from '../refs';
 import { attendantBranches } from './branches';
@@ -44,6 +45,7 @@ export function planLanes(snapshot: Snapshot, resolver: TargetResolver, lang: La
   function laneOf(subject: LaneSubject, ref: string): UnnumberedLane {
     const entries = dialled.get(ref);
     if (entries) return { group: 'reachable', subject, dialIns: entries };
+    if (!accountsKnown(snapshot)) return { group: 'unknown', subject, dialIns: [] };
     return { group: reached.has(ref) ? 'noNumber' : 'unused', subject, dialIns: [] };
   }
   const attendantLane = (attendant: AutoAttendant) =>
@@ -60,7 +62,10 @@ export function planLanes(snapshot: Snapshot, resolver: TargetResolver, lang: La
     ...dialIns.filter(({ target }) => !target).map(deadEndLane),
     ...attendants.filter(({ group }) => group !== 'reachable'),
     // A queue that a menu or another queue reaches is shown there, and needs no lane.
-    ...snapshot.callQueues.map(queueLane).filter(({ group }) => group === 'unused'),
+    ...snapshot.callQueues
+      .filter(({ identity }) => !reached.has(queueRef(identity)))
+      .map(queueLane)
+      .filter(({ group }) => group !== 'reachable'),
   ]);
   return { dialIns, lanes };
 }

@@ -4,8 +4,8 @@ export type PeriodKey = 'open' | 'closed' | 'always' | 'holiday';
 /** "open" also takes "always". */
 export type PeriodFilter = 'all' | 'open' | 'closed' | 'holiday';
 
-/** In display order: a number leads into the lane, only a menu does, nothing does. */
-export const LANE_GROUPS = ['reachable', 'noNumber', 'unused'] as const;
+/** In display order: a number leads into the lane, only a menu does, nothing does, the numbers were not collected. */
+export const LANE_GROUPS = ['reachable', 'noNumber', 'unused', 'unknown'] as const;
 
 export type LaneGroup = (typeof LANE_GROUPS)[number];
 

@@ -49,6 +49,16 @@ describe('routingGraph', () => {
     ]);
   });
 
+  it('counts no users and misses no SBC of which the list failed', () => {
+    const { policies, sbcs } = chainOf({
+      errors: { users: 'denied', gateways: 'denied' },
+      voiceRoutingPolicies: [policy()],
+      voiceRoutes: [route({ onlinePstnGatewayList: ['sbc1'] })],
+    });
+    expect(policies).toMatchObject([{ sub: '— users' }]);
+    expect(sbcs).toEqual([{ id: 'g:sbc1', kind: 'sbc', label: 'sbc1', sub: 'Not collected' }]);
+  });
+
   it('orders routes by priority, a route without one counting as 99', () => {
     const { routes } = chainOf({
       voiceRoutes: [

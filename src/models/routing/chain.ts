@@ -21,7 +21,7 @@ export function routingGraph(snapshot: Snapshot, lang: Lang = 'nl'): RoutingChai
   const texts = L(lang).graph;
   return {
     columns: [
-      { title: texts.policies, nodes: snapshot.voiceRoutingPolicies.map((policy) => policyNode(policy, texts)) },
+      { title: texts.policies, nodes: policyNodes(snapshot, texts) },
       { title: texts.usages, nodes: usageNodes(snapshot) },
       { title: texts.routes, nodes: byPriority(snapshot.voiceRoutes).map((route) => routeNode(route, texts)) },
       { title: texts.sbcs, nodes: sbcNodes(snapshot, texts) },
@@ -30,9 +30,13 @@ export function routingGraph(snapshot: Snapshot, lang: Lang = 'nl'): RoutingChai
   };
 }
 
-function policyNode({ identity, assignedUserCount }: VoiceRoutingPolicy, texts: GraphTexts): GraphNode {
-  const label = identity.replace(/^tag:/i, '');
-  return { id: policyId(identity), kind: 'policy', label, sub: texts.users(assignedUserCount) };
+function policyNodes({ voiceRoutingPolicies, errors }: Snapshot, texts: GraphTexts): GraphNode[] {
+  return voiceRoutingPolicies.map(({ identity, assignedUserCount }) => ({
+    id: policyId(identity),
+    kind: 'policy',
+    label: identity.replace(/^tag:/i, ''),
+    sub: texts.users(errors.users ? undefined : assignedUserCount),
+  }));
 }
 
 function usageNodes({ pstnUsages, voiceRoutingPolicies, voiceRoutes }: Snapshot): GraphNode[] {
@@ -53,11 +57,12 @@ function routeNode({ identity, priority, numberPattern }: VoiceRoute, texts: Gra
 }
 
 /** The tenant's gateways, then those that only a route names. */
-function sbcNodes({ gateways, voiceRoutes }: Snapshot, texts: GraphTexts): GraphNode[] {
+function sbcNodes({ gateways, voiceRoutes, errors }: Snapshot, texts: GraphTexts): GraphNode[] {
   const known = gateways.map((gateway) => gatewayNode(gateway, texts));
   const knownIds = new Set(known.map(({ id }) => id));
+  const absence = errors.gateways ? { sub: texts.notCollected } : { sub: texts.notFound, warn: true };
   const missing = distinct(voiceRoutes.flatMap((route) => route.onlinePstnGatewayList).map(norm))
-    .map((name) => ({ id: sbcId(name), kind: 'sbc', label: name, sub: texts.notFound, warn: true }))
+    .map((name) => ({ id: sbcId(name), kind: 'sbc', label: name, ...absence }))
     .filter(({ id }) => !knownIds.has(id));
   return [...known, ...missing];
 }

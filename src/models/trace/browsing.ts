@@ -54,10 +54,9 @@ export function traceTotals({ pack, inn }: TraceIndex): TraceTotals {
     key,
     n: key === 'all' ? pack.nodes.length : sum(CHIPS[key].map((kind) => counts[kind] ?? 0)),
   }));
-  const jumps: Jump[] = [
-    { key: 'numbers', n: number, warn: false },
-    { key: 'attention', n: attention, warn: true },
-  ];
+  const jumps: Jump[] = [];
+  if (number > 0) jumps.push({ key: 'numbers', n: number, warn: false });
+  jumps.push({ key: 'attention', n: attention, warn: true });
   if (unreachable > 0) jumps.push({ key: 'unreachable', n: unreachable, warn: true });
   if (callEnd) jumps.push({ key: 'hangups', n: inn.get(callEnd)?.length ?? 0, warn: false });
   if (external > 0) jumps.push({ key: 'external', n: external, warn: false });

@@ -1,7 +1,7 @@
 import { checksScore, checksScoreWord, scoreRing } from '../../markup/blocks/score';
 import { h } from '../../markup/escape';
 import { fmtDateTime, R } from '../../markup/language';
-import { snapshotCounts } from '../../snapshot/counts';
+import { collectedCounts } from '../../snapshot/counts';
 import { healthTally } from '../../snapshot/health/score';
 import type { HealthCheck, Snapshot } from '../../snapshot/record';
 import { logoImage } from '../theme/logo';
@@ -53,16 +53,18 @@ function score(checks: readonly HealthCheck[]): string {
 
 function figures(snapshot: Snapshot): string {
   const labels = R().counts;
-  const counts = snapshotCounts(snapshot);
+  const counts = collectedCounts(snapshot);
+  const { assignedNumbers, phoneNumbers } = counts;
+  const inUse = phoneNumbers === undefined ? undefined : `${assignedNumbers}<small>/${phoneNumbers}</small>`;
   const tiles = [
     figure(counts.autoAttendants, labels.autoAttendants),
     figure(counts.callQueues, labels.callQueues),
     figure(counts.users, labels.usersShort),
-    figure(`${counts.assignedNumbers}<small>/${counts.phoneNumbers}</small>`, labels.numbersInUse),
+    figure(inUse, labels.numbersInUse),
   ];
   return `<div class="cover-figures">${tiles.join('')}</div>`;
 }
 
-function figure(valueHtml: string | number, label: string): string {
-  return `<div><div class="v">${valueHtml}</div><div class="k">${h(label)}</div></div>`;
+function figure(valueHtml: string | number | undefined, label: string): string {
+  return `<div><div class="v">${valueHtml ?? '—'}</div><div class="k">${h(label)}</div></div>`;
 }

@@ -12,7 +12,7 @@ export interface NavEntry {
   /** Of the section element. */
   readonly id: string;
   readonly label: string;
-  readonly count?: number;
+  readonly count?: number | string;
 }
 
 export function renderSidebar(snapshot: Snapshot, entries: readonly NavEntry[], logoDataUrl?: string): string {

@@ -6,15 +6,15 @@ export interface TocEntry {
   readonly id: string;
   readonly label: string;
   readonly description: string;
-  readonly count?: number;
+  readonly count?: number | string;
 }
 
-export function renderToc(entries: readonly TocEntry[], customerName: string): string {
+export function renderToc(entries: readonly TocEntry[], customerName: string, partial = false): string {
   const t = R().toc;
   return `<section class="toc print-only">
 <div class="eyebrow">${h(t.eyebrow)}</div>
 <h2>${h(t.title)}</h2>
-<p class="toc-lead">${h(t.leadA)} <b>${h(customerName)}</b>${h(t.leadB)}</p>
+<p class="toc-lead">${h(partial ? t.leadPartial : t.leadA)} <b>${h(customerName)}</b>${h(t.leadB)}</p>
 <ol class="toc-list">${entries.map(line).join('\n')}</ol>
 ${legend()}
 </section>`;

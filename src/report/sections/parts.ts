@@ -1,5 +1,5 @@
 import type { ReportSection } from '../../core/settings/reportOptions';
-import { sectionHead, stat } from '../../markup/blocks/sections';
+import { sectionHead, stat, unavailable } from '../../markup/blocks/sections';
 import { h } from '../../markup/escape';
 import { R, RL } from '../../markup/language';
 
@@ -12,6 +12,16 @@ export function section(id: string, blocks: readonly string[]): string {
 /** The head of one of the sections that the user can choose. */
 export function headOf(name: ReportSection, count?: string | number): string {
   return sectionHead(RL().sections[name], R().sectionDesc[name], count === undefined ? '' : countChip(count));
+}
+
+/** How many there are, or a dash when their collector failed. */
+export function countOf(items: readonly unknown[], error?: string): number | string {
+  return error ? '—' : items.length;
+}
+
+/** What stands in a section, unless its collector failed. */
+export function whenCollected(title: string, error: string | undefined, html: string): string {
+  return error ? unavailable(title, error) : html;
 }
 
 export function countChip(count: string | number): string {
@@ -31,8 +41,8 @@ export function stats(tiles: readonly string[]): string {
 }
 
 /** A figure that ought to be zero. */
-export function attentionStat(count: number, label: string): string {
-  return stat(count, label, count > 0 ? 'warn' : '');
+export function attentionStat(count: number | undefined, label: string): string {
+  return stat(count ?? '—', label, count ? 'warn' : '');
 }
 
 export function cardPair(left: string, right: string): string {

@@ -93,7 +93,8 @@ export const RULES: readonly HealthRule[] = [
   {
     id: 'users-no-e911',
     category: 'emergency',
-    needs: ['users', 'emergencyLocations'],
+    // Most users have the location of their number.
+    needs: ['users', 'emergencyLocations', 'phoneNumbers'],
     failsAs: 'warn',
     run: (snapshot) => enterpriseVoiceUsers(snapshot, (user) => !user.locationId && !user.emergencyLocation),
   },
@@ -113,6 +114,10 @@ export const RULES: readonly HealthRule[] = [
       usesDirectRouting(snapshot)
         ? enterpriseVoiceUsers(snapshot, (user) => hasNumber(user) && !user.voiceRoutingPolicy)
         : [],
+    doubt: {
+      arises: (snapshot) => Boolean(snapshot.errors.gateways) && hasPolicyWithUsages(snapshot),
+      reason: (errors, lang) => notCollected(errors, ['gateways'], lang),
+    },
   },
   {
     id: 'sbc-disabled',
@@ -197,8 +202,12 @@ function hasNumber(user: VoiceUser): boolean {
   return Boolean(user.lineUri || user.telephoneNumber);
 }
 
-function usesDirectRouting({ gateways, voiceRoutingPolicies }: Snapshot): boolean {
-  return gateways.length > 0 && voiceRoutingPolicies.some(({ pstnUsages }) => pstnUsages.length > 0);
+function usesDirectRouting(snapshot: Snapshot): boolean {
+  return snapshot.gateways.length > 0 && hasPolicyWithUsages(snapshot);
+}
+
+function hasPolicyWithUsages({ voiceRoutingPolicies }: Snapshot): boolean {
+  return voiceRoutingPolicies.some(({ pstnUsages }) => pstnUsages.length > 0);
 }
 
 function dropsCallers(queue: CallQueue): boolean {

@@ -70,8 +70,9 @@ export function hangUpNode(draft: PackDraft): NodeDraft {
 }
 
 export function unknownNode(draft: PackDraft): NodeDraft {
-  const { unknown, unknownSub } = draft.logic.flow;
-  return leafNode(draft, 'unknown', { label: unknown, sub: unknownSub, warn: true });
+  const { targetsKnown, logic } = draft;
+  const sub = targetsKnown ? logic.flow.unknownSub : logic.graph.notCollected;
+  return leafNode(draft, 'unknown', { label: logic.flow.unknown, sub, warn: targetsKnown });
 }
 
 function operatorNode(draft: PackDraft, operator: string | undefined): NodeDraft {

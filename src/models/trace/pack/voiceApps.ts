@@ -21,13 +21,14 @@ const HOLIDAYS_NAMED = 3;
 
 export function addAttendant(draft: PackDraft, attendant: AutoAttendant, groups: GroupsByRef): void {
   const ref = attendantRef(attendant.identity);
+  const group = groups.get(ref);
   const node = addNode(draft, {
     ref,
     kind: 'aa',
     label: attendant.name,
     sub: openingLine(draft, attendant),
-    warn: attendant.resourceAccounts.length === 0,
-    group: groups.get(ref),
+    warn: attendant.resourceAccounts.length === 0 && group !== 'unknown',
+    group,
   });
   addIdentities(draft, node, attendant);
   for (const flow of FLOWS) {

@@ -6,13 +6,14 @@ import { icon } from '../../../markup/icons';
 import { R, RL, reportLang } from '../../../markup/language';
 import { person, phone } from '../../../markup/masking';
 import { branchBuilder, buildCallFlow } from '../../../models/circuit/build';
+import type { LaneGroup } from '../../../models/circuit/model';
 import { attendantRef } from '../../../models/refs';
 import { traceText } from '../../../models/trace/texts';
 import type { AutoAttendant, ResourceAccountRef, Snapshot } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
 import { filterBar } from '../../trace/hooks';
 import { entityCard } from '../entityCard';
-import { emptyNote, headOf, section } from '../parts';
+import { countOf, emptyNote, headOf, section } from '../parts';
 import { defaultLane, usesDefaultFlow } from './defaultLane';
 import { flowDiagram, noDialInBadge } from './flowDiagram';
 import { holidayTiles } from './holidayTiles';
@@ -21,7 +22,7 @@ import { weekChart, zoneName } from './weekChart';
 export function renderAutoAttendants(snapshot: Snapshot, newIdentities: ReadonlySet<string>): string {
   const error = snapshot.errors.autoAttendants;
   return section(SECTION_IDS.autoAttendants, [
-    headOf('autoAttendants', snapshot.autoAttendants.length),
+    headOf('autoAttendants', countOf(snapshot.autoAttendants, error)),
     error === undefined ? cards(snapshot, newIdentities) : unavailable(RL().sections.autoAttendants, error),
   ]);
 }
@@ -33,13 +34,20 @@ function cards(snapshot: Snapshot, newIdentities: ReadonlySet<string>): string {
   const buildBranch = branchBuilder(snapshot, reportLang());
   const list = autoAttendants.map((attendant) => {
     const extra = usesDefaultFlow(attendant) ? undefined : defaultLane(snapshot, attendant, buildBranch);
-    const diagram = flowDiagram(attendant, lanes.get(attendantRef(attendant.identity)), extra);
-    return attendantCard(attendant, newIdentities.has(attendant.identity), createdAt, diagram);
+    const lane = lanes.get(attendantRef(attendant.identity));
+    const diagram = flowDiagram(attendant, lane, extra);
+    return attendantCard(attendant, newIdentities.has(attendant.identity), createdAt, diagram, lane?.group);
   });
   return [filterBar('.aa-card', traceText(reportLang()).filterAa, list.length), ...list].join('\n');
 }
 
-function attendantCard(attendant: AutoAttendant, isNew: boolean, createdAt: string, diagramHtml: string): string {
+function attendantCard(
+  attendant: AutoAttendant,
+  isNew: boolean,
+  createdAt: string,
+  diagramHtml: string,
+  group?: LaneGroup,
+): string {
   const texts = R().aa;
   const { holidays } = attendant;
   const holidayCount = holidays.length > 0 ? ` <span class="h4-count">${holidays.length}</span>` : '';
@@ -47,19 +55,20 @@ function attendantCard(attendant: AutoAttendant, isNew: boolean, createdAt: stri
     `<h4>${icon('clock')}${h(texts.hours)}</h4>${weekChart(attendant)}`,
     `<h4>${icon('calendar')}${h(texts.holidays)}${holidayCount}</h4>${holidayTiles(attendant, createdAt)}`,
     `<div class="aa-flow"><h4>${icon('route')}${h(texts.whatHappens)}</h4>${diagramHtml}</div>`,
-    `<h4>${icon('info')}${h(texts.settings)}</h4>${settings(attendant)}`,
+    `<h4>${icon('info')}${h(texts.settings)}</h4>${settings(attendant, group)}`,
   ];
   const facts = [attendant.languageId, zoneName(attendant)];
-  return entityCard(attendant, { kind: 'aa', isNew, facts, noAccountHtml: noDialInBadge() }, body.join(''));
+  return entityCard(attendant, { kind: 'aa', isNew, facts, noAccountHtml: noDialInBadge(group) }, body.join(''));
 }
 
-function settings(attendant: AutoAttendant): string {
+function settings(attendant: AutoAttendant, group?: LaneGroup): string {
   const { aa: texts, on, off } = R();
   const accounts = attendant.resourceAccounts.map(accountLine).join('<br>');
+  const notLinked = group === 'unknown' ? '' : `<span class="missing">${h(texts.notLinked)}</span>`;
   const speech = attendant.enableVoiceResponse ? on : off;
   return [
     '<div class="kv">',
-    kvHtml(texts.dialIn, accounts || `<span class="missing">${h(texts.notLinked)}</span>`),
+    kvHtml(texts.dialIn, accounts || notLinked),
     kv(texts.language, attendant.languageId),
     kv(texts.timeZone, zoneName(attendant)),
     kv(texts.voice, attendant.voiceId),

@@ -4,7 +4,7 @@ import { DEST_ICON, icon, PERIOD_ICON } from '../../../markup/icons';
 import { R, RL } from '../../../markup/language';
 import { phone } from '../../../markup/masking';
 import { destLabel, destSub } from '../../../markup/nodeLabels';
-import type { CircuitLane, CircuitNode, PeriodKey } from '../../../models/circuit/model';
+import type { CircuitLane, CircuitNode, LaneGroup, PeriodKey } from '../../../models/circuit/model';
 import type { AutoAttendant } from '../../../snapshot/record';
 import { blockLines, keyBadge } from '../flowBlocks';
 import { badge } from '../parts';
@@ -16,19 +16,19 @@ export function flowDiagram(attendant: AutoAttendant, lane?: CircuitLane, defaul
   if (!lane) return '';
   const lanes = lane.main.children.map((period) => periodLaneHtml(period));
   if (defaultPeriod) lanes.push(periodLaneHtml(defaultPeriod, 'default'));
-  return `<div class="cfp">${rootRow(attendant)}<div class="cfp-lanes">${lanes.join('')}</div></div>`;
+  return `<div class="cfp">${rootRow(attendant, lane.group)}<div class="cfp-lanes">${lanes.join('')}</div></div>`;
 }
 
-export function noDialInBadge(): string {
-  return badge('warn', R().aa.noDialIn);
+export function noDialInBadge(group?: LaneGroup): string {
+  return group === 'unknown' ? badge('neutral', RL().flow.groups.unknown) : badge('warn', R().aa.noDialIn);
 }
 
-function rootRow({ name, resourceAccounts }: AutoAttendant): string {
+function rootRow({ name, resourceAccounts }: AutoAttendant, group: LaneGroup): string {
   const numbers = resourceAccounts
     .filter(({ phoneNumber }) => phoneNumber)
     .map(({ phoneNumber }) => `<span class="cfp-num">${icon('phone')}${h(phone(phoneNumber))}</span>`);
   const steps = [
-    `<div class="cfp-nums">${numbers.join('') || noDialInBadge()}</div>`,
+    `<div class="cfp-nums">${numbers.join('') || noDialInBadge(group)}</div>`,
     `<div class="cfp-aa">${icon('menu')}<b>${h(name)}</b></div>`,
     `<div class="cfp-q">${icon('clock')}${h(R().aa.whenCall)}</div>`,
   ];

@@ -27,5 +27,5 @@ test('the section gives up only when both its collectors failed', () => {
   const partly = renderEmergencyLocations(snapshot({ emergencyLocations, errors }));
   expect(rowsOf(partly)).toEqual(['Lobby | — | 3', 'Attic | — | 0']);
   const wholly = renderEmergencyLocations(snapshot({ errors: { ...errors, emergencyLocations: 'Throttled' } }));
-  expect(wordsOf(wholly)).toMatch(/\| 0 \| Emergency locations: data not available \| Denied$/);
+  expect(wordsOf(wholly)).toMatch(/\| — \| Emergency locations: data not available \| Denied$/);
 });

@@ -5,9 +5,10 @@ import { dash } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
 import { R, RL } from '../../../markup/language';
+import { firstFailedCollector } from '../../../snapshot/failedCollector';
 import type { CivicAddress, EmergencyLocation, Snapshot } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
-import { attentionStat, badge, cardGrid, headOf, section, stats, subTitle } from '../parts';
+import { attentionStat, badge, cardGrid, countOf, headOf, section, stats, subTitle, whenCollected } from '../parts';
 
 export function renderEmergencyLocations(snapshot: Snapshot): string {
   const { emergencyLocations, errors } = snapshot;
@@ -15,26 +16,36 @@ export function renderEmergencyLocations(snapshot: Snapshot): string {
     errors.civicAddresses && errors.emergencyLocations
       ? [unavailable(RL().sections.emergencyLocations, errors.civicAddresses)]
       : locationBlocks(snapshot);
-  return section(SECTION_IDS.emergencyLocations, [headOf('emergencyLocations', emergencyLocations.length), ...body]);
+  const count = countOf(emergencyLocations, errors.emergencyLocations);
+  return section(SECTION_IDS.emergencyLocations, [headOf('emergencyLocations', count), ...body]);
 }
 
-function locationBlocks({ civicAddresses, emergencyLocations: locations }: Snapshot): string[] {
+function locationBlocks({ civicAddresses, emergencyLocations: locations, errors }: Snapshot): string[] {
   const t = R().em;
   const addresses = [...indexBy(civicAddresses, placeKey).values()];
   const addressById = indexBy(civicAddresses, (address) => address.identity || undefined);
   const locationsAt = groupBy(locations, (location) => location.civicAddressId);
-  const cards = addresses.map((address) => addressCard(address, locationsAt.get(address.identity) ?? []));
-  const rows = locations.map((location) => locationRow(location, addressById.get(location.civicAddressId ?? '')));
+  const holdersKnown = !firstFailedCollector(errors, ['emergencyLocations', 'users', 'phoneNumbers']);
+  const holders = ({ assignedCount }: EmergencyLocation) => (holdersKnown ? String(assignedCount) : '—');
+  const cards = addresses.map((address) => addressCard(address, locationsAt.get(address.identity) ?? [], holders));
+  const rows = locations.map((location) => [
+    h(labelOf(location)),
+    addressCell(addressById.get(location.civicAddressId ?? '')),
+    location.assignedCount === 0 ? badge('neutral', holders(location)) : `<b>${h(holders(location))}</b>`,
+  ]);
   return [
     stats([
-      stat(addresses.length, t.addresses),
-      stat(locations.length, t.locations),
-      attentionStat(locations.filter((location) => !location.assignedCount).length, t.unassigned),
+      stat(countOf(addresses, errors.civicAddresses), t.addresses),
+      stat(countOf(locations, errors.emergencyLocations), t.locations),
+      attentionStat(
+        holdersKnown ? locations.filter(({ assignedCount }) => !assignedCount).length : undefined,
+        t.unassigned,
+      ),
     ]),
     subTitle(t.addresses),
-    cardGrid('addrs', cards, t.noAddresses),
+    whenCollected(t.addresses, errors.civicAddresses, cardGrid('addrs', cards, t.noAddresses)),
     subTitle(t.locations),
-    dataTable('tbl-locs', t.headers, rows),
+    whenCollected(t.locations, errors.emergencyLocations, dataTable('tbl-locs', t.headers, rows)),
   ];
 }
 
@@ -43,10 +54,14 @@ function placeKey({ companyName, houseNumber, street, city, postalCode }: CivicA
   return [companyName, houseNumber, street, city, postalCode].join('|').toLowerCase();
 }
 
-function addressCard(address: CivicAddress, locations: readonly EmergencyLocation[]): string {
+function addressCard(
+  address: CivicAddress,
+  locations: readonly EmergencyLocation[],
+  holders: (location: EmergencyLocation) => string,
+): string {
   const town = [words(address.postalCode, address.city), address.country].filter(Boolean).join(', ');
   const chips = locations.map(
-    (location) => `<span class="chip">${h(labelOf(location))} <small>${h(location.assignedCount)}</small></span>`,
+    (location) => `<span class="chip">${h(labelOf(location))} <small>${h(holders(location))}</small></span>`,
   );
   return [
     `<div class="addr"><span class="addr-i">${icon('pin')}</span><div class="addr-t">`,
@@ -57,12 +72,8 @@ function addressCard(address: CivicAddress, locations: readonly EmergencyLocatio
   ].join('');
 }
 
-function locationRow(location: EmergencyLocation, address: CivicAddress | undefined): string[] {
-  return [
-    h(labelOf(location)),
-    dash(address && words(address.street, address.houseNumber, address.postalCode, address.city)),
-    location.assignedCount > 0 ? `<b>${h(location.assignedCount)}</b>` : badge('neutral', '0'),
-  ];
+function addressCell(address: CivicAddress | undefined): string {
+  return dash(address && words(address.street, address.houseNumber, address.postalCode, address.city));
 }
 
 function labelOf({ description, location, identity }: EmergencyLocation): string {

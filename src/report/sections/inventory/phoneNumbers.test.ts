@@ -36,5 +36,5 @@ test('numbers are listed with their holder, and the bar draws only the shares th
 test('having no numbers differs from failing to collect them', () => {
   expect(figuresOf(renderPhoneNumbers(snapshot(), new Set()))).toEqual(['0', '0', '0', '0', '0%']);
   const failed = renderPhoneNumbers(snapshot({ errors: { phoneNumbers: 'Denied' } }), new Set());
-  expect(wordsOf(failed)).toMatch(/\. \| 0 \| Phone numbers: data not available \| Denied$/);
+  expect(wordsOf(failed)).toMatch(/\. \| — \| Phone numbers: data not available \| Denied$/);
 });

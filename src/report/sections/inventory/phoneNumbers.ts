@@ -9,14 +9,17 @@ import { locationOf, type NumberSplit, splitNumbers, typeOf } from '../../../mod
 import { isAssigned } from '../../../snapshot/counts';
 import type { PhoneNumber, Snapshot } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
-import { attentionStat, badge, cardPair, headOf, section, stats, toolbar } from '../parts';
+import { attentionStat, badge, cardPair, countOf, headOf, section, stats, toolbar } from '../parts';
 
 export function renderPhoneNumbers(snapshot: Snapshot, newIds: ReadonlySet<string>): string {
   const { phoneNumbers, errors } = snapshot;
   const body = errors.phoneNumbers
     ? [unavailable(RL().sections.phoneNumbers, errors.phoneNumbers)]
     : numberBlocks(phoneNumbers, splitNumbers(snapshot), newIds);
-  return section(SECTION_IDS.phoneNumbers, [headOf('phoneNumbers', phoneNumbers.length), ...body]);
+  return section(SECTION_IDS.phoneNumbers, [
+    headOf('phoneNumbers', countOf(phoneNumbers, errors.phoneNumbers)),
+    ...body,
+  ]);
 }
 
 function numberBlocks(numbers: readonly PhoneNumber[], split: NumberSplit, newIds: ReadonlySet<string>): string[] {
@@ -28,8 +31,8 @@ function numberBlocks(numbers: readonly PhoneNumber[], split: NumberSplit, newId
   return [
     stats([
       stat(total, t.total),
-      stat(split.users, t.toUsers),
-      stat(split.resourceAccounts, t.toRa),
+      stat(split.users ?? '—', t.toUsers),
+      stat(split.resourceAccounts ?? '—', t.toRa),
       attentionStat(split.free, t.free),
       stat(`${pct(total - split.free, total)}%`, t.occupancy),
     ]),
@@ -50,18 +53,20 @@ function assignmentCard(split: NumberSplit, total: number): string {
     { className: 's-ra', label: t.ra, count: split.resourceAccounts },
     { className: 's-free', label: t.free, count: split.free },
   ];
-  const segments = shares
-    .filter(({ count }) => count > 0)
-    .map(({ className, label, count }) => {
-      const width = ((count / total) * 100).toFixed(2);
-      return `<i class="${className}" style="width:${width}%" title="${h(label)}: ${count}"></i>`;
-    });
+  const segments = shares.flatMap(({ className, label, count }) => {
+    if (!count) return [];
+    const width = ((count / total) * 100).toFixed(2);
+    return `<i class="${className}" style="width:${width}%" title="${h(label)}: ${count}"></i>`;
+  });
   const legend = shares.map(
-    ({ className, label, count }) =>
-      `<span><i class="${className}"></i>${h(label)} <b>${count}</b> <small>${pct(count, total)}%</small></span>`,
+    ({ className, label, count }) => `<span><i class="${className}"></i>${h(label)} ${share(count, total)}</span>`,
   );
   return `<div class="card stack-card"><h3 class="card-title">${h(t.plan)}</h3>
 <div class="stack">${segments.join('')}</div><div class="stack-legend">${legend.join('')}</div></div>`;
+}
+
+function share(count: number | undefined, total: number): string {
+  return count === undefined ? '<b>—</b>' : `<b>${count}</b> <small>${pct(count, total)}%</small>`;
 }
 
 function numberRow(number: PhoneNumber, newIds: ReadonlySet<string>): string[] {

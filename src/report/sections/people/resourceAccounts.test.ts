@@ -38,5 +38,5 @@ test('a failed collector leaves the head and its error', () => {
     snapshot({ resourceAccounts, errors: { resourceAccounts: 'Denied' } }),
     new Set(),
   );
-  expect(wordsOf(html)).toMatch(/\. \| 3 \| Resource accounts: data not available \| Denied$/);
+  expect(wordsOf(html)).toMatch(/\. \| — \| Resource accounts: data not available \| Denied$/);
 });

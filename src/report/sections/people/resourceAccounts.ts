@@ -7,28 +7,33 @@ import { R, RL } from '../../../markup/language';
 import { phone } from '../../../markup/masking';
 import type { ResourceAccount, Snapshot } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
-import { attentionStat, badge, headOf, section, stats, toolbar } from '../parts';
+import { attentionStat, badge, countOf, headOf, section, stats, toolbar } from '../parts';
 
 export function renderResourceAccounts(snapshot: Snapshot, newIds: ReadonlySet<string>): string {
   const { resourceAccounts: accounts, errors } = snapshot;
   const body = errors.resourceAccounts
     ? [unavailable(RL().sections.resourceAccounts, errors.resourceAccounts)]
-    : accountBlocks(accounts, newIds);
-  return section(SECTION_IDS.resourceAccounts, [headOf('resourceAccounts', accounts.length), ...body]);
+    : accountBlocks(accounts, newIds, !errors.associations);
+  const count = countOf(accounts, errors.resourceAccounts);
+  return section(SECTION_IDS.resourceAccounts, [headOf('resourceAccounts', count), ...body]);
 }
 
-function accountBlocks(accounts: readonly ResourceAccount[], newIds: ReadonlySet<string>): string[] {
+function accountBlocks(
+  accounts: readonly ResourceAccount[],
+  newIds: ReadonlySet<string>,
+  linksKnown: boolean,
+): string[] {
   const t = R().ra;
   const countOf = (type: ResourceAccount['associatedType']) =>
     accounts.filter((account) => account.associatedType === type).length;
   const withoutNumber = accounts.filter((account) => !account.phoneNumber).map((account) => account.displayName);
-  const rows = accounts.map((account) => accountRow(account, newIds));
+  const rows = accounts.map((account) => accountRow(account, newIds, linksKnown));
   return [
     stats([
       stat(accounts.length, t.total),
       stat(countOf('AutoAttendant'), t.aa),
       stat(countOf('CallQueue'), t.cq),
-      attentionStat(accounts.filter((account) => !isAssociated(account)).length, t.notLinked),
+      attentionStat(linksKnown ? accounts.filter((account) => !isAssociated(account)).length : undefined, t.notLinked),
       attentionStat(withoutNumber.length, t.noNumber),
     ]),
     toolbar('q-ra', t.search),
@@ -37,13 +42,13 @@ function accountBlocks(accounts: readonly ResourceAccount[], newIds: ReadonlySet
   ];
 }
 
-function accountRow(account: ResourceAccount, newIds: ReadonlySet<string>): string[] {
+function accountRow(account: ResourceAccount, newIds: ReadonlySet<string>, linksKnown: boolean): string[] {
   const { displayName, userPrincipalName, phoneNumber } = account;
   return [
     h(displayName) + newBadge(newIds.has(userPrincipalName || account.identity)),
     upn(userPrincipalName),
     phoneNumber ? `<span class="num">${h(phone(phoneNumber))}</span>` : badge('warn', R().ra.noNumberBadge),
-    associationCell(account),
+    linksKnown || isAssociated(account) ? associationCell(account) : dash(undefined),
     dash(account.licenseStatus || account.applicationType),
   ];
 }

@@ -31,5 +31,5 @@ test('only a user with Enterprise Voice misses a number, and a civic address is 
 
 test('a failed collector leaves the head and its error', () => {
   const html = renderUsers(snapshot({ errors: { users: 'Denied' } }), new Set());
-  expect(wordsOf(html)).toMatch(/\. \| 0 \| Users: data not available \| Denied$/);
+  expect(wordsOf(html)).toMatch(/\. \| — \| Users: data not available \| Denied$/);
 });

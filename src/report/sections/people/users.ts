@@ -8,37 +8,40 @@ import { person } from '../../../markup/masking';
 import { displayStr } from '../../../snapshot/parsing/readers';
 import type { Snapshot, VoiceUser } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
-import { attentionStat, badge, cardPair, headOf, section, stats, toolbar } from '../parts';
+import { attentionStat, badge, cardPair, countOf, headOf, section, stats, toolbar } from '../parts';
 
 export function renderUsers({ users, errors }: Snapshot, newIds: ReadonlySet<string>): string {
-  const body = errors.users ? [unavailable(R().users.users, errors.users)] : userBlocks(users, newIds);
-  return section(SECTION_IDS.users, [headOf('users', users.length), ...body]);
+  const body = errors.users
+    ? [unavailable(R().users.users, errors.users)]
+    : userBlocks(users, newIds, !errors.phoneNumbers);
+  return section(SECTION_IDS.users, [headOf('users', countOf(users, errors.users)), ...body]);
 }
 
-function userBlocks(users: readonly VoiceUser[], newIds: ReadonlySet<string>): string[] {
+/** Most users have the location of their number, so without the numbers nobody can be said to lack one. */
+function userBlocks(users: readonly VoiceUser[], newIds: ReadonlySet<string>, locationsKnown: boolean): string[] {
   const t = R().users;
   const locations = users.map(locationOf);
   const policies = users.map((user) => user.voiceRoutingPolicy);
   const withoutNumber = users.filter(lacksNumber).length;
-  const rows = users.map((user) => userRow(user, newIds));
+  const rows = users.map((user) => userRow(user, newIds, locationsKnown));
   const rowAttributes = locations.map((location) => ({ 'data-loc': location }));
   return [
     stats([
       stat(users.length, t.users),
       stat(users.length - withoutNumber, t.withNumber),
       attentionStat(withoutNumber, t.withoutNumber),
-      attentionStat(users.filter(lacksLocation).length, t.withoutLocation),
+      attentionStat(locationsKnown ? users.filter(lacksLocation).length : undefined, t.withoutLocation),
     ]),
     cardPair(
       distribution(t.perPolicy, tally(policies, t.globalDefault)),
-      distribution(t.perLocation, tally(locations, t.noLocation)),
+      distribution(t.perLocation, tally(locations, locationsKnown ? t.noLocation : '—')),
     ),
     toolbar('q-users', t.search, locationFilterSelect('f-users-loc', locationFilterOptions(locations))),
     dataTable('tbl-users', t.headers, rows, '', rowAttributes),
   ];
 }
 
-function userRow(user: VoiceUser, newIds: ReadonlySet<string>): string[] {
+function userRow(user: VoiceUser, newIds: ReadonlySet<string>, locationsKnown: boolean): string[] {
   const t = R().users;
   const name = h(person(user.displayName)) + newBadge(newIds.has(user.userPrincipalName));
   return [
@@ -47,12 +50,13 @@ function userRow(user: VoiceUser, newIds: ReadonlySet<string>): string[] {
     dash(user.voiceRoutingPolicy),
     dash(user.callingPolicy),
     dash(user.dialPlan),
-    lacksLocation(user) ? badge('warn', t.noLocation) : dash(locationOf(user)),
+    locationsKnown && lacksLocation(user) ? badge('warn', t.noLocation) : dash(locationOf(user)),
   ];
 }
 
+/** A dash for a location of which only the id is known. */
 function locationOf(user: VoiceUser): string {
-  return displayStr(user.emergencyLocation || user.civicAddress);
+  return displayStr(user.emergencyLocation || user.civicAddress) || (user.locationId ? '—' : '');
 }
 
 function lacksNumber(user: VoiceUser): boolean {

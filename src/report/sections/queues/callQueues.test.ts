@@ -48,7 +48,7 @@ test('a masked card keeps no name, address or number', () => {
 test('a failed collector is not shown as a tenant without queues', () => {
   const words = (errors = {}) => wordsOf(renderCallQueues(snapshot({ errors }), new Set()));
   expect(words()).toMatch(/No call queues found.$/);
-  expect(words({ callQueues: 'Access denied' })).toMatch(/0 \| Call queues: data not available \| Access denied$/);
+  expect(words({ callQueues: 'Access denied' })).toMatch(/— \| Call queues: data not available \| Access denied$/);
 });
 
 test('a time-out or threshold of 0 is still a rule', () => {

@@ -6,33 +6,35 @@ import { agentInitials } from '../../../markup/initials';
 import { R, RL, reportLang } from '../../../markup/language';
 import { email, person } from '../../../markup/masking';
 import { traceText } from '../../../models/trace/texts';
+import { accountsKnown } from '../../../snapshot/failedCollector';
 import type { CallQueue, QueueAgent, Snapshot } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
 import { filterBar } from '../../trace/hooks';
 import { entityCard } from '../entityCard';
-import { badge, emptyNote, headOf, section } from '../parts';
+import { badge, countOf, emptyNote, headOf, section } from '../parts';
 import { rules } from './rules';
 
 export function renderCallQueues(snapshot: Snapshot, newIdentities: ReadonlySet<string>): string {
   const error = snapshot.errors.callQueues;
   return section(SECTION_IDS.callQueues, [
-    headOf('callQueues', snapshot.callQueues.length),
-    error === undefined ? cards(snapshot.callQueues, newIdentities) : unavailable(RL().sections.callQueues, error),
+    headOf('callQueues', countOf(snapshot.callQueues, error)),
+    error === undefined ? cards(snapshot, newIdentities) : unavailable(RL().sections.callQueues, error),
   ]);
 }
 
-function cards(queues: readonly CallQueue[], newIdentities: ReadonlySet<string>): string {
+function cards(snapshot: Snapshot, newIdentities: ReadonlySet<string>): string {
+  const { callQueues: queues } = snapshot;
   if (queues.length === 0) return emptyNote(R().cq.empty);
+  const noAccountHtml = badge('neutral', accountsKnown(snapshot) ? R().cq.noOwnNumber : RL().flow.groups.unknown);
   return [
     filterBar('.cq-card', traceText(reportLang()).filterCq, queues.length),
-    ...queues.map((queue) => queueCard(queue, newIdentities.has(queue.identity))),
+    ...queues.map((queue) => queueCard(queue, newIdentities.has(queue.identity), noAccountHtml)),
   ].join('\n');
 }
 
-function queueCard(queue: CallQueue, isNew: boolean): string {
+function queueCard(queue: CallQueue, isNew: boolean, noAccountHtml: string): string {
   const texts = R().cq;
   const facts = [dutchRouting(queue.routingMethod), queue.languageId];
-  const noAccountHtml = badge('neutral', texts.noOwnNumber);
   const ruleRows = rules(queue);
   const body = [
     `<div class="entity-grid"><div>${agentList(queue.agents)}${optionChips(queue)}</div>`,

@@ -47,8 +47,6 @@ test('routes go by priority, and names lose their "Tag:"', () => {
 
 test('after a failure of the gateways the rest still follows, without an empty drawing', () => {
   const words = wordsOf(renderDirectRouting(snapshot({ errors: { gateways: 'Denied' } })));
-  expect(words).toContain(
-    '0 SBC | PSTN gateways: data not available | Denied | Session border controllers | No SBCs configured.',
-  );
+  expect(words).toContain('— SBC | Session border controllers | PSTN gateways: data not available | Denied | Voice');
   expect(words).toMatch(/No dial plans\.$/);
 });

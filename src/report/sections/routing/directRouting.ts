@@ -1,4 +1,3 @@
-import { unavailable } from '../../../markup/blocks/sections';
 import { dataTable } from '../../../markup/blocks/tables';
 import { dash, yesNo } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
@@ -16,25 +15,33 @@ import type {
   VoiceRoutingPolicy,
 } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
-import { badge, cardGrid, emptyNote, headOf, section, subTitle } from '../parts';
+import { badge, cardGrid, countOf, emptyNote, headOf, section, subTitle, whenCollected } from '../parts';
 import { graphHtml } from './graph';
 
 export function renderDirectRouting(snapshot: Snapshot): string {
   const t = R().dr;
   const { gateways, errors } = snapshot;
-  const policies = dataTable('tbl-vrp', t.policyHeaders, snapshot.voiceRoutingPolicies.map(policyRow));
+  const policyRows = snapshot.voiceRoutingPolicies.map((policy) => policyRow(policy, !errors.users));
+  const policies = dataTable('tbl-vrp', t.policyHeaders, policyRows);
   const usages = dataTable('tbl-usages', t.usageHeaders, snapshot.pstnUsages.map(usageRow));
+  const routes = dataTable('tbl-routes', t.routeHeaders, byPriority(snapshot.voiceRoutes).map(routeRow));
+  const dialPlans = cardGrid('dialplans', snapshot.dialPlans.map(dialPlanCard), t.noDialPlans);
   return section(SECTION_IDS.directRouting, [
-    headOf('directRouting', `${gateways.length} SBC`),
-    errors.gateways ? unavailable(t.gateways, errors.gateways) : '',
+    headOf('directRouting', `${countOf(gateways, errors.gateways)} SBC`),
     routingChain(snapshot),
     subTitle(t.sbcs),
-    cardGrid('sbcs', gateways.map(sbcCard), t.noSbcs),
+    whenCollected(t.gateways, errors.gateways, cardGrid('sbcs', gateways.map(sbcCard), t.noSbcs)),
     subTitle(t.routes),
-    dataTable('tbl-routes', t.routeHeaders, byPriority(snapshot.voiceRoutes).map(routeRow)),
-    `<div class="two-tables"><div>${subTitle(t.policies)}${policies}</div><div>${subTitle(t.usages)}${usages}</div></div>`,
+    whenCollected(t.routes, errors.voiceRoutes, routes),
+    [
+      `<div class="two-tables"><div>${subTitle(t.policies)}`,
+      whenCollected(t.policies, errors.voiceRoutingPolicies, policies),
+      `</div><div>${subTitle(t.usages)}`,
+      whenCollected(t.usages, errors.pstnUsages, usages),
+      '</div></div>',
+    ].join(''),
     subTitle(t.dialPlans),
-    cardGrid('dialplans', snapshot.dialPlans.map(dialPlanCard), t.noDialPlans),
+    whenCollected(t.dialPlans, errors.dialPlans, dialPlans),
   ]);
 }
 
@@ -81,8 +88,8 @@ function routeRow({ identity, priority, numberPattern, pstnUsages, onlinePstnGat
   ];
 }
 
-function policyRow({ identity, pstnUsages, assignedUserCount }: VoiceRoutingPolicy): string[] {
-  return [h(withoutTag(identity)), h(pstnUsages.join(', ')), `<b>${h(assignedUserCount)}</b>`];
+function policyRow({ identity, pstnUsages, assignedUserCount }: VoiceRoutingPolicy, usersKnown: boolean): string[] {
+  return [h(withoutTag(identity)), h(pstnUsages.join(', ')), `<b>${usersKnown ? h(assignedUserCount) : '—'}</b>`];
 }
 
 function usageRow({ identity, linkedRoutes }: PstnUsage): string[] {

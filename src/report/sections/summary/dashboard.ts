@@ -1,7 +1,7 @@
 import { sectionHead, warning } from '../../../markup/blocks/sections';
 import { h } from '../../../markup/escape';
 import { R } from '../../../markup/language';
-import { snapshotCounts } from '../../../snapshot/counts';
+import { collectedCounts } from '../../../snapshot/counts';
 import type { Snapshot } from '../../../snapshot/record';
 import { circuitBlock } from './circuit';
 import { breakdownCard, keyFigures, numberUsageCard } from './figures';
@@ -11,7 +11,7 @@ import { findingsCard, scoreCard } from './health';
 export function renderDashboard(snapshot: Snapshot): string {
   const { title, desc, eyebrow } = R().dashboard;
   const { healthChecks, errors } = snapshot;
-  const counts = snapshotCounts(snapshot);
+  const counts = collectedCounts(snapshot);
   return [
     `<section id="dashboard" class="sec sec-first">${sectionHead(title, desc, '', eyebrow)}`,
     `<div class="sum-top">${scoreCard(healthChecks)}${keyFigures(counts)}</div>`,

@@ -2,9 +2,9 @@ import { pct } from '../../../markup/blocks/distribution';
 import { h } from '../../../markup/escape';
 import { type IconName, icon } from '../../../markup/icons';
 import { R } from '../../../markup/language';
-import type { SnapshotCounts } from '../../../snapshot/counts';
+import type { KnownCounts } from '../../../snapshot/counts';
 
-export function keyFigures(counts: SnapshotCounts): string {
+export function keyFigures(counts: KnownCounts): string {
   const labels = R().counts;
   const tiles = [
     keyFigure('menu', counts.autoAttendants, labels.autoAttendants),
@@ -17,15 +17,16 @@ export function keyFigures(counts: SnapshotCounts): string {
   return `<div class="kpis">${tiles.join('')}</div>`;
 }
 
-function keyFigure(iconName: IconName, value: number, label: string): string {
+function keyFigure(iconName: IconName, value: number | undefined, label: string): string {
   return [
     `<div class="kpi"><span class="kpi-i">${icon(iconName)}</span>`,
-    `<div class="kpi-v">${value}</div><div class="kpi-l">${h(label)}</div></div>`,
+    `<div class="kpi-v">${value ?? '—'}</div><div class="kpi-l">${h(label)}</div></div>`,
   ].join('');
 }
 
-export function numberUsageCard({ assignedNumbers, unassignedNumbers, phoneNumbers }: SnapshotCounts): string {
+export function numberUsageCard({ assignedNumbers, unassignedNumbers, phoneNumbers }: KnownCounts): string {
   const texts = R().dashboard;
+  if (assignedNumbers === undefined || phoneNumbers === undefined) return '';
   const share = pct(assignedNumbers, phoneNumbers);
   return [
     `<div class="card usage"><div class="usage-head"><div><div class="eyebrow">${h(texts.numberUsage)}</div>`,
@@ -37,7 +38,7 @@ export function numberUsageCard({ assignedNumbers, unassignedNumbers, phoneNumbe
   ].join('');
 }
 
-export function breakdownCard(counts: SnapshotCounts): string {
+export function breakdownCard(counts: KnownCounts): string {
   const { counts: labels, dashboard } = R();
   const rows = [
     [labels.users, counts.users],
@@ -47,15 +48,15 @@ export function breakdownCard(counts: SnapshotCounts): string {
     [labels.autoAttendants, counts.autoAttendants],
     [labels.sbcs, counts.gateways],
   ] as const;
-  const largest = Math.max(...rows.map(([, value]) => value));
+  const largest = Math.max(...rows.map(([, value]) => value ?? 0));
   const bars = rows.map(([label, value]) => barRow(label, value, largest)).join('');
   return `<div class="card"><h3 class="card-title">${h(dashboard.spread)}</h3><div class="bars">${bars}</div></div>`;
 }
 
-function barRow(label: string, value: number, largest: number): string {
-  const width = value > 0 ? Math.max(2, pct(value, largest)) : 0;
+function barRow(label: string, value: number | undefined, largest: number): string {
+  const width = value ? Math.max(2, pct(value, largest)) : 0;
   return [
     `<div class="bar-row"><span class="bar-l">${h(label)}</span>`,
-    `<span class="bar-t"><i style="width:${width}%"></i></span><span class="bar-n">${value}</span></div>`,
+    `<span class="bar-t"><i style="width:${width}%"></i></span><span class="bar-n">${value ?? '—'}</span></div>`,
   ].join('');
 }

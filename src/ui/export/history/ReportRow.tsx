@@ -2,6 +2,7 @@ import { Building2, Ellipsis, FileText, FolderOpen, GitCompareArrows, Trash2 } f
 import { memo, useId, useMemo } from 'react';
 import type { HistoryEntry } from '../../../core/history/record';
 import { classes } from '../../../core/text';
+import { knownCounts } from '../../../snapshot/counts';
 import { Button } from '../../shell/kit/controls/Button';
 import { Menu } from '../../shell/kit/controls/Menu';
 import { TickBox } from '../../shell/kit/controls/TickBox';
@@ -50,7 +51,8 @@ export function ReportRow({ entry, picked, onToggle }: ReportRowProps) {
 /** Left alone while the list scrolls, is searched or is picked from. */
 const Summary = memo(({ entry, nameId }: { readonly entry: HistoryEntry; readonly nameId: string }) => {
   const t = useT().reports.page;
-  const { id, htmlPath, createdAt, customerName, tenantDomain, counts } = entry;
+  const { id, htmlPath, createdAt, customerName, tenantDomain } = entry;
+  const counts = knownCounts(entry);
   return (
     <>
       <ExportAvatar entry={entry} size={36} />
@@ -79,7 +81,7 @@ const Summary = memo(({ entry, nameId }: { readonly entry: HistoryEntry; readonl
   );
 });
 
-export function Stat({ caption, value }: { readonly caption: string; readonly value: number }) {
+export function Stat({ caption, value }: { readonly caption: string; readonly value: number | undefined }) {
   return (
     <div className={styles.stat}>
       <dt>{caption}</dt>

@@ -2,6 +2,7 @@ import { Info, ShieldCheck, TriangleAlert } from 'lucide-react';
 import { useId } from 'react';
 import type { HistoryEntry } from '../../../core/history/record';
 import { classes } from '../../../core/text';
+import { knownCounts } from '../../../snapshot/counts';
 import type { Snapshot } from '../../../snapshot/record';
 import { useSnapshot } from '../../shell/boot/useSnapshot';
 import { Notice } from '../../shell/kit/layout/Notice';
@@ -63,6 +64,7 @@ function Placeholders() {
 
 function Findings({ entry, snapshot: { healthChecks, errors } }: EntryProps & { readonly snapshot: Snapshot }) {
   const t = useT().reports.insights;
+  const counts = knownCounts(entry);
   const failures = Object.entries(errors);
   return (
     <>
@@ -71,7 +73,7 @@ function Findings({ entry, snapshot: { healthChecks, errors } }: EntryProps & { 
         {FIGURES.map(([caption, count]) => (
           <div key={count}>
             <dt>{t[caption]}</dt>
-            <dd className="nums">{formatNumber(entry.counts[count])}</dd>
+            <dd className="nums">{formatNumber(counts[count])}</dd>
           </div>
         ))}
       </dl>

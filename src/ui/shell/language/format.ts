@@ -46,8 +46,9 @@ export const formatTime = timeFormat(CLOCK);
 const numberFormatter = perLocale((current) => new Intl.NumberFormat(current));
 const relativeFormatter = perLocale((current) => new Intl.RelativeTimeFormat(current, { numeric: 'auto' }));
 
-export function formatNumber(value: number): string {
-  return numberFormatter().format(value);
+/** A dash for a figure that is not known. */
+export function formatNumber(value: number | undefined): string {
+  return value === undefined ? '—' : numberFormatter().format(value);
 }
 
 export function signed(value: number): string {

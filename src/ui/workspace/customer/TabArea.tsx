@@ -1,9 +1,14 @@
+import { FileQuestionMark } from 'lucide-react';
 import { Fragment } from 'react';
 import { useSnapshot } from '../../shell/boot/useSnapshot';
+import { Card } from '../../shell/kit/layout/cards/Card';
+import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Skeleton } from '../../shell/kit/layout/Skeleton';
+import { useT } from '../../shell/language/useT';
 import { ReportsTab } from './exports/ReportsTab';
+import { PartialNotice } from './PartialNotice';
 import { SnapshotMissing } from './SnapshotMissing';
-import { callsView, type SnapshotTabId, TAB_VIEWS, type TabContext } from './tabViews';
+import { callsView, isUncollected, type SnapshotTabId, TAB_VIEWS, type TabContext } from './tabViews';
 
 interface TabAreaProps extends Omit<TabContext, 'snapshot'> {
   readonly tab: SnapshotTabId | 'reports';
@@ -21,5 +26,19 @@ export function TabArea({ tab, ...context }: TabAreaProps) {
       </>
     );
   }
-  return <Fragment key={snapshot.id}>{TAB_VIEWS[tab]({ ...context, snapshot })}</Fragment>;
+  return (
+    <Fragment key={snapshot.id}>
+      {tab !== 'calls' && <PartialNotice errors={snapshot.errors} />}
+      {isUncollected(tab, snapshot) ? <NothingCollected /> : TAB_VIEWS[tab]({ ...context, snapshot })}
+    </Fragment>
+  );
+}
+
+function NothingCollected() {
+  const { customer } = useT();
+  return (
+    <Card>
+      <EmptyState compact icon={FileQuestionMark} title={customer.nothingCollected} />
+    </Card>
+  );
 }

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import type { HistoryEntry } from '../../../core/history/record';
 import type { CustomerProfile } from '../../../core/profiles/record';
-import type { Snapshot } from '../../../snapshot/record';
+import { firstFailedCollector } from '../../../snapshot/failedCollector';
+import type { CollectorName, Snapshot } from '../../../snapshot/record';
 import { CallJourneyTab } from '../../calls/tab/CallJourneyTab';
 import { CircuitExplorer } from '../../explorer/circuit/CircuitExplorer';
 import { CallSimulator } from '../../explorer/simulator/CallSimulator';
@@ -28,6 +29,24 @@ export type SnapshotTabId = Exclude<CustomerTabId, 'overview' | 'reports'>;
 /** The calls have their own data, so this view also does without the snapshot. */
 export function callsView({ profile, snapshot, linkTo }: Omit<TabContext, 'snapshot'> & Partial<TabContext>) {
   return <CallJourneyTab profile={profile} snapshot={snapshot} onShowConfig={linkTo('search')} />;
+}
+
+const VOICE_APPS = ['autoAttendants', 'callQueues'] as const;
+
+/** The lists without which a tab is empty. */
+const TAB_LISTS: Partial<Record<SnapshotTabId, readonly (CollectorName & keyof Snapshot)[]>> = {
+  circuit: [...VOICE_APPS, 'resourceAccounts'],
+  search: [...VOICE_APPS, 'resourceAccounts', 'phoneNumbers', 'users'],
+  simulate: ['resourceAccounts'],
+  flows: VOICE_APPS,
+  numbers: ['phoneNumbers'],
+  routing: ['gateways', 'voiceRoutes', 'voiceRoutingPolicies', 'pstnUsages'],
+};
+
+/** Whether the tab would be empty, and that for want of data. */
+export function isUncollected(tab: SnapshotTabId, snapshot: Snapshot): boolean {
+  const lists = TAB_LISTS[tab] ?? [];
+  return lists.every((list) => snapshot[list].length === 0) && Boolean(firstFailedCollector(snapshot.errors, lists));
 }
 
 /** The tabs that show the latest snapshot. A view starts afresh at every visit and with every new export. */

@@ -4,6 +4,7 @@ import type { MouseEvent } from 'react';
 import type { HistoryEntry } from '../../../core/history/record';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { classes } from '../../../core/text';
+import { knownCounts } from '../../../snapshot/counts';
 import { itemVariants } from '../../shell/appearance/motion';
 import { Avatar } from '../../shell/kit/brand/Avatar';
 import { MiniRing } from '../../shell/kit/figures/MiniRing';
@@ -28,6 +29,7 @@ export interface CustomerCardProps {
 
 export function CustomerCard({ profile, last }: CustomerCardProps) {
   const { short, counts } = useT().common;
+  const known = last && knownCounts(last);
 
   function open({ target }: MouseEvent) {
     if (!(target instanceof Element && target.closest('[data-actions]'))) store().openCustomer(profile.id);
@@ -38,10 +40,10 @@ export function CustomerCard({ profile, last }: CustomerCardProps) {
       <Card className={styles.card} hover spotlight onClick={open}>
         <Header profile={profile} last={last} />
         <div className={styles.figures}>
-          <Mini k={short.aa} v={last?.counts.autoAttendants} title={counts.autoAttendants} />
-          <Mini k={short.cq} v={last?.counts.callQueues} title={counts.callQueues} />
-          <Mini k={short.users} v={last?.counts.users} title={counts.voiceUsers} />
-          <Mini k={short.numbers} v={last?.counts.assignedNumbers} title={counts.assignedNumbers} />
+          <Mini k={short.aa} v={known?.autoAttendants} title={counts.autoAttendants} />
+          <Mini k={short.cq} v={known?.callQueues} title={counts.callQueues} />
+          <Mini k={short.users} v={known?.users} title={counts.voiceUsers} />
+          <Mini k={short.numbers} v={known?.assignedNumbers} title={counts.assignedNumbers} />
         </div>
         <Footer profile={profile} last={last} />
       </Card>
@@ -89,7 +91,7 @@ export interface MiniProps {
 export function Mini({ k, v, title }: MiniProps) {
   return (
     <div className={styles.mini} data-tip={title}>
-      <b className={classes('nums', v === undefined && 'faint')}>{v === undefined ? '—' : formatNumber(v)}</b>
+      <b className={classes('nums', v === undefined && 'faint')}>{formatNumber(v)}</b>
       <span className="eyebrow">{k}</span>
     </div>
   );

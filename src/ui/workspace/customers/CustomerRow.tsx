@@ -2,6 +2,7 @@ import { Star } from 'lucide-react';
 import { memo } from 'react';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { classes } from '../../../core/text';
+import { knownCounts } from '../../../snapshot/counts';
 import { Avatar } from '../../shell/kit/brand/Avatar';
 import { Badge } from '../../shell/kit/figures/Badge';
 import { formatNumber, relativeTime } from '../../shell/language/format';
@@ -22,7 +23,8 @@ export const COUNT_COLUMNS = [
 
 export const CustomerRow = memo(function CustomerRow({ profile }: { readonly profile: CustomerProfile }) {
   const { profiles } = useT();
-  const counts = useLatestExports().get(profile.id)?.counts;
+  const latest = useLatestExports().get(profile.id);
+  const counts = latest && knownCounts(latest);
   const { id, name, tenantDomain, contactName, favorite, lastExportAt } = profile;
   const status = customerStatus(profile);
   const favoriteLabel = favorite ? profiles.unfavorite : profiles.makeFavorite;
@@ -61,5 +63,5 @@ export const CustomerRow = memo(function CustomerRow({ profile }: { readonly pro
 });
 
 export function Count({ v }: { readonly v?: number }) {
-  return v === undefined ? <span className="faint">—</span> : <span className="nums">{formatNumber(v)}</span>;
+  return <span className={v === undefined ? 'faint' : 'nums'}>{formatNumber(v)}</span>;
 }

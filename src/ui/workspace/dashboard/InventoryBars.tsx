@@ -1,5 +1,5 @@
 import { classes } from '../../../core/text';
-import type { SnapshotCounts } from '../../../snapshot/counts';
+import type { KnownCounts } from '../../../snapshot/counts';
 import { staggerDelay } from '../../shell/appearance/motion';
 import { Meter } from '../../shell/kit/figures/Meter';
 import { formatNumber, signed } from '../../shell/language/format';
@@ -8,9 +8,9 @@ import styles from './InventoryBars.module.css';
 import { inventoryRows } from './inventory';
 
 export interface InventoryBarsProps {
-  readonly counts: SnapshotCounts;
+  readonly counts: KnownCounts;
   /** The counts of the export to compare with. */
-  readonly previous?: SnapshotCounts;
+  readonly previous?: KnownCounts;
 }
 
 export function InventoryBars({ counts, previous }: InventoryBarsProps) {

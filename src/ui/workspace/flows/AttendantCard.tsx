@@ -1,4 +1,5 @@
 import { Phone } from 'lucide-react';
+import { accountsKnown } from '../../../snapshot/failedCollector';
 import type { AutoAttendant, Snapshot } from '../../../snapshot/record';
 import { Badge } from '../../shell/kit/figures/Badge';
 import { useT } from '../../shell/language/useT';
@@ -17,6 +18,11 @@ interface AttendantCardProps {
 
 export function AttendantCard({ aa, snapshot }: AttendantCardProps) {
   const { customer } = useT();
+  const noDialIn = accountsKnown(snapshot) ? (
+    <Badge tone="warn">{customer.noDialIn}</Badge>
+  ) : (
+    <Badge>{customer.dialInUnknown}</Badge>
+  );
   const dialIns = aa.resourceAccounts.map(({ upn, name, phoneNumber }) => (
     <Badge key={`${upn} ${name}`} tone="info">
       <Phone />
@@ -28,7 +34,7 @@ export function AttendantCard({ aa, snapshot }: AttendantCardProps) {
       mark="AA"
       name={aa.name}
       facts={[aa.languageId, aa.timeZone]}
-      badges={dialIns.length > 0 ? dialIns : <Badge tone="warn">{customer.noDialIn}</Badge>}
+      badges={dialIns.length > 0 ? dialIns : noDialIn}
       className={styles.sections}
     >
       <CardSection title={customer.hours}>

@@ -14,14 +14,14 @@ export function PlanCard({ split, total }: { readonly split: NumberSplit; readon
     { label: customer.segUsers, count: split.users, background: 'var(--accent)' },
     { label: customer.segRa, count: split.resourceAccounts, background: 'var(--a1)' },
     { label: customer.segFree, count: split.free, background: 'var(--wash-2)' },
-  ].map((segment) => ({ ...segment, percent: (segment.count / (total || 1)) * 100 }));
+  ].map((segment) => ({ ...segment, percent: ((segment.count ?? 0) / (total || 1)) * 100 }));
   return (
     <Card>
       <CardHeader icon={Phone} title={customer.numberPlan} subtitle={customer.numbersCount(formatNumber(total))} />
       <div className={styles.bar} aria-hidden>
         {segments.map(
           ({ label, count, background, percent }, position) =>
-            count > 0 && (
+            percent > 0 && (
               <span
                 key={label}
                 data-tip={`${label}: ${formatNumber(count)}`}
@@ -38,7 +38,7 @@ export function PlanCard({ split, total }: { readonly split: NumberSplit; readon
               {label}
             </dt>
             <dd>
-              <b>{formatNumber(count)}</b> {Math.round(percent)}%
+              <b>{formatNumber(count)}</b> {count !== undefined && `${Math.round(percent)}%`}
             </dd>
           </div>
         ))}

@@ -1,4 +1,5 @@
 import { Clock } from 'lucide-react';
+import { knownCounts } from '../../../../snapshot/counts';
 import { Card } from '../../../shell/kit/layout/cards/Card';
 import { CardHeader } from '../../../shell/kit/layout/cards/CardHeader';
 import { formatDateTime, formatNumber, relativeTime } from '../../../shell/language/format';
@@ -19,16 +20,17 @@ const TILES = [
 export function PreviousExport({ profileId }: { readonly profileId: string }) {
   const { exporting, common } = useT();
   const entry = latestByProfile(useStore((state) => state.history)).get(profileId);
+  const counts = entry && knownCounts(entry);
   const when = entry && `${relativeTime(entry.createdAt)} · ${formatDateTime(entry.createdAt)}`;
   return (
     <Card>
       <CardHeader icon={Clock} title={exporting.previousExport} subtitle={when ?? exporting.noPrevious} />
-      {entry ? (
+      {counts ? (
         <dl className={styles.tiles}>
           {TILES.map(({ count, label }) => (
             <div key={count} className={styles.tile}>
               <dt>{common.counts[label]}</dt>
-              <dd>{formatNumber(entry.counts[count])}</dd>
+              <dd>{formatNumber(counts[count])}</dd>
             </div>
           ))}
         </dl>

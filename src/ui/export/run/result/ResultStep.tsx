@@ -13,6 +13,7 @@ import {
 } from 'lucide-react';
 import type { HistoryEntry } from '../../../../core/history/record';
 import type { ExportResult } from '../../../../snapshot/collection/progress';
+import { knownCounts } from '../../../../snapshot/counts';
 import type { Snapshot } from '../../../../snapshot/record';
 import { Button } from '../../../shell/kit/controls/Button';
 import { StatTile } from '../../../shell/kit/figures/StatTile';
@@ -65,7 +66,7 @@ export function ResultStep({ result, durationMs, onAgain, onConnect }: ResultSte
             subtitle={previous ? exporting.inventoryDiff : exporting.firstExport}
           />
           <div className={styles.stack}>
-            <InventoryBars counts={entry.counts} previous={countsBefore(entry, previous)} />
+            <InventoryBars counts={knownCounts(entry)} previous={countsBefore(entry, previous)} />
             <CollectorErrors errors={snapshot.errors} />
           </div>
         </Card>
@@ -108,12 +109,13 @@ export function ResultStep({ result, durationMs, onAgain, onConnect }: ResultSte
 
 function Headlines({ entry, previous }: { readonly entry: HistoryEntry; readonly previous?: HistoryEntry }) {
   const { exporting, common } = useT();
+  const counts = knownCounts(entry);
   const before = countsBefore(entry, previous);
   return (
     <div className={styles.headlines}>
       {HEADLINES.map(({ count, label, icon }) => {
-        const value = entry.counts[count];
-        const difference = value - before[count];
+        const value = counts[count];
+        const difference = value && value - before[count];
         const note = difference ? exporting.vsPrevious(signed(difference)) : undefined;
         return <StatTile key={count} label={common.counts[label]} value={value} icon={icon} deltaLabel={note} />;
       })}

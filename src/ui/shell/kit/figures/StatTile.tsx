@@ -11,7 +11,8 @@ import styles from './StatTile.module.css';
 
 export interface StatTileProps {
   readonly label: string;
-  readonly value: number;
+  /** Absent when it is not known. */
+  readonly value: number | undefined;
   readonly suffix?: string;
   readonly icon: LucideIcon;
   readonly delta?: number;
@@ -43,8 +44,8 @@ export function StatTile({ label, value, suffix, icon: Icon, delta, deltaLabel, 
         </div>
         <div className={styles.row}>
           <span className={styles.figure}>
-            <CountUp value={value} />
-            {suffix && <span className={styles.suffix}>{suffix}</span>}
+            {value === undefined ? '—' : <CountUp value={value} />}
+            {suffix && value !== undefined && <span className={styles.suffix}>{suffix}</span>}
           </span>
           {aside}
         </div>

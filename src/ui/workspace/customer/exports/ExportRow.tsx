@@ -2,11 +2,12 @@ import { FileText, FolderOpen, Trash2 } from 'lucide-react';
 import { motion } from 'motion/react';
 import type { HistoryEntry } from '../../../../core/history/record';
 import { classes } from '../../../../core/text';
+import { knownCounts } from '../../../../snapshot/counts';
 import { itemVariants } from '../../../shell/appearance/motion';
 import { Button } from '../../../shell/kit/controls/Button';
 import { Badge } from '../../../shell/kit/figures/Badge';
 import { IconChip } from '../../../shell/kit/layout/IconChip';
-import { formatDateTime } from '../../../shell/language/format';
+import { formatDateTime, formatNumber } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';
 import { store } from '../../../shell/store/useStore';
 import { CompareButton } from '../../actions/CompareButton';
@@ -22,7 +23,7 @@ interface ExportRowProps {
 
 export function ExportRow({ entry, previous }: ExportRowProps) {
   const { common, customer } = useT();
-  const { autoAttendants, callQueues, users, assignedNumbers } = entry.counts;
+  const { autoAttendants, callQueues, users, assignedNumbers } = knownCounts(entry);
   const tone = entry.partial ? 'warn' : 'ok';
   return (
     <motion.li className={styles.row} variants={itemVariants}>
@@ -34,7 +35,12 @@ export function ExportRow({ entry, previous }: ExportRowProps) {
       >
         <span className={styles.time}>{formatDateTime(entry.createdAt)}</span>{' '}
         <span className={styles.counts}>
-          {customer.exportLine(autoAttendants, callQueues, users, assignedNumbers)}
+          {customer.exportLine(
+            formatNumber(autoAttendants),
+            formatNumber(callQueues),
+            formatNumber(users),
+            formatNumber(assignedNumbers),
+          )}
           {entry.pdfPath && ' · PDF'}
         </span>
       </button>

@@ -1,5 +1,5 @@
 import { Hash, Headset, ListTree, Users } from 'lucide-react';
-import type { SnapshotCounts } from '../../../../snapshot/counts';
+import type { KnownCounts, SnapshotCounts } from '../../../../snapshot/counts';
 import { StatTile } from '../../../shell/kit/figures/StatTile';
 import { useT } from '../../../shell/language/useT';
 import styles from './Overview.module.css';
@@ -12,7 +12,7 @@ const FIGURES = [
 ] as const;
 
 interface KeyFiguresProps {
-  readonly counts: SnapshotCounts;
+  readonly counts: KnownCounts;
   readonly previous: SnapshotCounts;
 }
 
@@ -20,15 +20,11 @@ export function KeyFigures({ counts, previous }: KeyFiguresProps) {
   const { common } = useT();
   return (
     <div className={styles.figures}>
-      {FIGURES.map(({ field, label, icon }) => (
-        <StatTile
-          key={field}
-          icon={icon}
-          label={common.counts[label]}
-          value={counts[field]}
-          delta={counts[field] - previous[field] || undefined}
-        />
-      ))}
+      {FIGURES.map(({ field, label, icon }) => {
+        const value = counts[field];
+        const delta = (value && value - previous[field]) || undefined;
+        return <StatTile key={field} icon={icon} label={common.counts[label]} value={value} delta={delta} />;
+      })}
     </div>
   );
 }

@@ -3,6 +3,7 @@ import { motion } from 'motion/react';
 import type { HistoryEntry } from '../../../../core/history/record';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import { classes } from '../../../../core/text';
+import { knownCounts } from '../../../../snapshot/counts';
 import { itemVariants } from '../../../shell/appearance/motion';
 import { useSnapshot } from '../../../shell/boot/useSnapshot';
 import { Button } from '../../../shell/kit/controls/Button';
@@ -39,7 +40,7 @@ function LatestExport({ latest, ...trend }: TrendCardProps & { readonly latest: 
     <>
       <SnapshotBar entry={latest} snapshot={loaded.snapshot} />
       <SnapshotTimeline exports={trend.exports} />
-      <KeyFigures counts={latest.counts} previous={countsBefore(latest, trend.exports[1])} />
+      <KeyFigures counts={knownCounts(latest)} previous={countsBefore(latest, trend.exports[1])} />
       <motion.div className={styles.pair} variants={itemVariants}>
         <TrendCard {...trend} />
         <HealthCard checkedAt={latest.createdAt} {...loaded} />

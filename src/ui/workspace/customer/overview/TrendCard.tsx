@@ -19,6 +19,7 @@ export interface TrendCardProps {
 export function TrendCard({ exports, metric, onMetric }: TrendCardProps) {
   const { customer } = useT();
   const hasTrend = exports.length > 1;
+  const points = trendPoints(exports, metric);
   const since = formatDate(exports.at(-1)?.createdAt);
   return (
     <Card className={styles.card}>
@@ -33,9 +34,9 @@ export function TrendCard({ exports, metric, onMetric }: TrendCardProps) {
         onChange={onMetric}
         options={METRICS.map((value) => ({ value, label: customer.metrics[value].label }))}
       />
-      {hasTrend ? (
+      {hasTrend && points.length > 0 ? (
         <div className={styles.chart}>
-          <TrendChart points={trendPoints(exports, metric)} unit={customer.metrics[metric].unit} height={250} />
+          <TrendChart points={points} unit={customer.metrics[metric].unit} height={250} />
         </div>
       ) : (
         <p className={styles.hint}>{customer.trendHint}</p>

@@ -1,4 +1,5 @@
 import type { HistoryEntry } from '../../../../core/history/record';
+import { knownCounts } from '../../../../snapshot/counts';
 import type { TrendPoint } from '../../../shell/kit/figures/chartGeometry';
 import { formatShortDate } from '../../../shell/language/format';
 
@@ -7,9 +8,12 @@ export const METRICS = ['users', 'assignedNumbers', 'callQueues', 'autoAttendant
 
 export type Metric = (typeof METRICS)[number];
 
-/** From exports that stand newest first, a series that starts with the oldest. */
+/** From exports that stand newest first, a series that starts with the oldest. An unknown count is no point of it. */
 export function trendPoints(exports: readonly HistoryEntry[], metric: Metric): TrendPoint[] {
   return exports
-    .map(({ createdAt, counts }) => ({ date: createdAt, label: formatShortDate(createdAt), value: counts[metric] }))
+    .flatMap((entry) => {
+      const value = knownCounts(entry)[metric];
+      return value === undefined ? [] : { date: entry.createdAt, label: formatShortDate(entry.createdAt), value };
+    })
     .reverse();
 }

@@ -2,11 +2,12 @@ import { Activity, ArrowRight } from 'lucide-react';
 import { motion } from 'motion/react';
 import type { HistoryEntry } from '../../../../core/history/record';
 import { classes } from '../../../../core/text';
+import { knownCounts } from '../../../../snapshot/counts';
 import { itemVariants, listVariants } from '../../../shell/appearance/motion';
 import { Button } from '../../../shell/kit/controls/Button';
 import { Card } from '../../../shell/kit/layout/cards/Card';
 import { CardHeader } from '../../../shell/kit/layout/cards/CardHeader';
-import { relativeTime } from '../../../shell/language/format';
+import { formatNumber, relativeTime } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';
 import { store, useStore } from '../../../shell/store/useStore';
 import { CardNote } from '../CardNote';
@@ -41,7 +42,8 @@ export function ActivityCard() {
 
 function ActivityItem({ entry }: { readonly entry: HistoryEntry }) {
   const { dashboard } = useT();
-  const { id, htmlPath, customerName, createdAt, partial, counts } = entry;
+  const { id, htmlPath, customerName, createdAt, partial } = entry;
+  const { autoAttendants, callQueues, users } = knownCounts(entry);
   return (
     <motion.li className={styles.item} variants={itemVariants}>
       <button type="button" className={styles.opener} onClick={() => store().openViewer(htmlPath, id)}>
@@ -49,7 +51,7 @@ function ActivityItem({ entry }: { readonly entry: HistoryEntry }) {
         <span className={classes(styles.name, 'truncate')}>{customerName}</span>
         <span className="faint">{relativeTime(createdAt)}</span>
         <span className={styles.figures}>
-          {dashboard.activityLine(counts.autoAttendants, counts.callQueues, counts.users)}
+          {dashboard.activityLine(formatNumber(autoAttendants), formatNumber(callQueues), formatNumber(users))}
           {partial && (
             <>
               {' · '}

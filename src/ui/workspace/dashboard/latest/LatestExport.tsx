@@ -1,6 +1,7 @@
 import { Clock, FileText, FolderOpen } from 'lucide-react';
 import type { HistoryEntry } from '../../../../core/history/record';
 import { classes } from '../../../../core/text';
+import { knownCounts } from '../../../../snapshot/counts';
 import { useSnapshot } from '../../../shell/boot/useSnapshot';
 import { Button } from '../../../shell/kit/controls/Button';
 import { Card } from '../../../shell/kit/layout/cards/Card';
@@ -26,7 +27,7 @@ export function LatestExport() {
     <Card className={styles.card}>
       <Header entry={entry} />
       <hr />
-      <InventoryBars counts={entry.counts} previous={countsBefore(entry, previous)} />
+      <InventoryBars counts={knownCounts(entry)} previous={countsBefore(entry, previous)} />
       {previous && <p className={styles.note}>{dashboard.diffHint(formatDateTime(previous.createdAt))}</p>}
       <div className={styles.checks}>
         <span className="eyebrow">{dashboard.checks}</span>

@@ -45,7 +45,7 @@ export function FigureTiles() {
         value={utilisation}
         suffix="%"
         deltaLabel={dashboard.tileNumbersSub(formatNumber(assigned), formatNumber(numbers))}
-        aside={<Meter value={assigned} max={numbers} className={styles.meter} />}
+        aside={<Meter value={assigned ?? 0} max={numbers ?? 0} className={styles.meter} />}
       />
     </div>
   );

@@ -2,7 +2,7 @@ import { groupBy } from '../../../../core/collections';
 import type { HistoryEntry } from '../../../../core/history/record';
 import { sum } from '../../../../core/numbers';
 import type { CustomerProfile } from '../../../../core/profiles/record';
-import type { SnapshotCounts } from '../../../../snapshot/counts';
+import { knownCounts, type SnapshotCounts } from '../../../../snapshot/counts';
 import { countsBefore, exportsOf } from '../../../shell/store/history';
 import { likeliestFirst } from '../../customers/listing';
 import type { LatestExports } from '../../customers/status/useLatestExports';
@@ -10,18 +10,23 @@ import type { LatestExports } from '../../customers/status/useLatestExports';
 const FEATURED_LIMIT = 6;
 
 export interface PortfolioTotals {
-  readonly users: number;
-  readonly assigned: number;
-  readonly numbers: number;
+  /** Like the numbers, absent when no customer's count is known. */
+  readonly users: number | undefined;
+  readonly assigned: number | undefined;
+  readonly numbers: number | undefined;
   /** The share of the numbers that is assigned, in whole percent. */
-  readonly utilisation: number;
+  readonly utilisation: number | undefined;
 }
 
 export function portfolio(latest: LatestExports): PortfolioTotals {
-  const total = (key: keyof SnapshotCounts) => sum([...latest.values()].map(({ counts }) => counts[key]));
+  const counts = [...latest.values()].map(knownCounts);
+  function total(key: keyof SnapshotCounts): number | undefined {
+    const known = counts.flatMap((of) => of[key] ?? []);
+    return known.length > 0 || counts.length === 0 ? sum(known) : undefined;
+  }
   const assigned = total('assignedNumbers');
   const numbers = total('phoneNumbers');
-  const utilisation = numbers > 0 ? Math.round((100 * assigned) / numbers) : 0;
+  const utilisation = numbers && Math.round((100 * (assigned ?? 0)) / numbers);
   return { users: total('users'), assigned, numbers, utilisation };
 }
 

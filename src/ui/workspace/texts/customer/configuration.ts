@@ -3,8 +3,12 @@ import { defineMessages } from '../../../../core/messages/table';
 /** The flows tab with its queue cards, the routing tab and the numbers tab. `numbersCount` gets a formatted number. */
 export const configurationTabMessages = defineMessages({
   nl: {
+    partialExport: 'Gedeeltelijke export.',
+    notCollected: (what: string) => `Niet opgehaald: ${what}. Wat hier ontbreekt, kan in Teams wel bestaan.`,
+    nothingCollected: 'Deze gegevens konden niet opgehaald worden.',
     noAaCq: 'Geen auto attendants of call queues',
     noDialIn: 'Geen inbelnummer',
+    dialInUnknown: 'Inbelnummer niet opgehaald',
     hours: 'Openingsuren',
     callFlows: 'Call flows',
     flowOpen: 'Tijdens openingsuren',
@@ -54,8 +58,12 @@ export const configurationTabMessages = defineMessages({
     noNumbers: 'Geen nummers gevonden.',
   },
   fr: {
+    partialExport: 'Export partiel.',
+    notCollected: (what) => `Non récupéré : ${what}. Ce qui manque ici peut bien exister dans Teams.`,
+    nothingCollected: "Ces données n'ont pas pu être récupérées.",
     noAaCq: "Aucun standard automatique ni file d'attente",
     noDialIn: "Pas de numéro d'appel",
+    dialInUnknown: "Numéro d'appel non récupéré",
     hours: "Heures d'ouverture",
     callFlows: "Flux d'appels",
     flowOpen: "Pendant les heures d'ouverture",
@@ -105,8 +113,12 @@ export const configurationTabMessages = defineMessages({
     noNumbers: 'Aucun numéro trouvé.',
   },
   en: {
+    partialExport: 'Partial export.',
+    notCollected: (what) => `Not collected: ${what}. What is missing here may well exist in Teams.`,
+    nothingCollected: 'This data could not be collected.',
     noAaCq: 'No auto attendants or call queues',
     noDialIn: 'No dial-in number',
+    dialInUnknown: 'Dial-in number not collected',
     hours: 'Business hours',
     callFlows: 'Call flows',
     flowOpen: 'During business hours',

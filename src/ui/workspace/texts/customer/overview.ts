@@ -47,7 +47,7 @@ export const overviewMessages = defineMessages({
     notAllParts: 'niet alle onderdelen',
     complete: 'volledig',
     staleWarning: (days: number) => `${days} dagen oud — overweeg een nieuwe export`,
-    exportLine: (attendants: number, queues: number, users: number, numbers: number) =>
+    exportLine: (attendants: string, queues: string, users: string, numbers: string) =>
       `${attendants} AA · ${queues} CQ · ${users} gebruikers · ${numbers} nummers`,
     compareWithPrevious: 'Vergelijk met vorige',
   },

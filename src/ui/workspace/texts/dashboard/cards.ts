@@ -25,7 +25,7 @@ export const cardMessages = defineMessages({
     activitySub: 'Recente exports',
     all: 'Alle',
     noExportsRun: 'Nog geen exports uitgevoerd.',
-    activityLine: (attendants: number, queues: number, users: number) =>
+    activityLine: (attendants: string, queues: string, users: string) =>
       `${attendants} AA · ${queues} CQ · ${users} gebruikers`,
     partialLower: 'gedeeltelijk',
     heatTitle: 'Exportactiviteit',
