@@ -1,4 +1,5 @@
-import type { CollectorName, Snapshot } from './record';
+import { entryOf } from '../core/values';
+import type { CollectorName, ResourceAccount, Snapshot } from './record';
 
 /** The first of the collectors that failed; what depends on it is not assessed rather than empty. */
 export function firstFailedCollector(
@@ -11,6 +12,12 @@ export function firstFailedCollector(
 /** Whether an attendant or queue without a resource account really has none. */
 export function accountsKnown({ errors }: Pick<Snapshot, 'errors'>): boolean {
   return !firstFailedCollector(errors, ['resourceAccounts', 'associations']);
+}
+
+/** Whether a resource account that leads nowhere really does. */
+export function linkKnown({ associatedType }: ResourceAccount, { errors }: Pick<Snapshot, 'errors'>): boolean {
+  const sources = { AutoAttendant: 'autoAttendants', CallQueue: 'callQueues' } as const;
+  return !errors[entryOf(sources, associatedType) ?? 'associations'];
 }
 
 /** They name the targets that are no attendant or queue. */

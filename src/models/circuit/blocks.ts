@@ -44,8 +44,8 @@ export function blockSource(snapshot: Snapshot, resolver: TargetResolver, plan: 
   };
 }
 
-export function numberNode({ make }: BlockSource, { number, accountName, target }: DialIn): CircuitNode {
-  return make({ kind: 'number', label: number, sub: accountName, ref: numberRef(number), warn: !target });
+export function numberNode({ make }: BlockSource, { number, accountName, target, linkKnown }: DialIn): CircuitNode {
+  return make({ kind: 'number', label: number, sub: accountName, ref: numberRef(number), warn: !target && linkKnown });
 }
 
 export function noNumberNode({ make, lang }: BlockSource, group: LaneGroup): CircuitNode {
@@ -67,15 +67,20 @@ export function mainNode(source: BlockSource, subject: LaneSubject, filter: Peri
     case 'cq':
       return queueNode(source, subject.queue);
     case 'none':
-      return source.make({
-        kind: 'none',
-        label: L(source.lang).sim.notLinked,
-        sub: subject.dialIn.accountName,
-        warn: true,
-      });
+      return noTargetNode(source, subject.dialIn);
     default:
       return assertNever(subject);
   }
+}
+
+function noTargetNode({ make, lang }: BlockSource, { accountName, linkKnown }: DialIn): CircuitNode {
+  const { sim, graph } = L(lang);
+  return make({
+    kind: 'none',
+    label: linkKnown ? sim.notLinked : graph.notCollected,
+    sub: accountName,
+    warn: linkKnown,
+  });
 }
 
 function queueNode({ make, lang }: BlockSource, queue: CallQueue): CircuitNode {

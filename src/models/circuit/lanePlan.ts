@@ -1,6 +1,6 @@
 import { groupBy, indexBy } from '../../core/collections';
 import { type Lang, localeOf } from '../../core/languages';
-import { accountsKnown } from '../../snapshot/failedCollector';
+import { accountsKnown, linkKnown } from '../../snapshot/failedCollector';
 import type { AutoAttendant, CallQueue, Snapshot } from '../../snapshot/record';
 import { attendantRef, type CallTarget, queueRef, targetRef } from '../refs';
 import { attendantBranches } from './branches';
@@ -11,6 +11,8 @@ export interface DialIn {
   readonly number: string;
   readonly accountName: string;
   readonly target?: CallTarget;
+  /** Whether it really leads nowhere when it has no target. */
+  readonly linkKnown: boolean;
 }
 
 export type LaneSubject =
@@ -71,12 +73,13 @@ export function planLanes(snapshot: Snapshot, resolver: TargetResolver, lang: La
 }
 
 /** The first resource account of a number speaks for it. */
-export function dialInsOf({ resourceAccounts }: Snapshot, resolver: TargetResolver): DialIn[] {
-  const accounts = indexBy(resourceAccounts, ({ phoneNumber }) => phoneNumber || undefined);
+export function dialInsOf(snapshot: Snapshot, resolver: TargetResolver): DialIn[] {
+  const accounts = indexBy(snapshot.resourceAccounts, ({ phoneNumber }) => phoneNumber || undefined);
   return [...accounts].map(([number, account]) => ({
     number,
     accountName: account.displayName,
     target: dialledTarget(account, resolver),
+    linkKnown: linkKnown(account, snapshot),
   }));
 }
 

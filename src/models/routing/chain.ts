@@ -19,12 +19,17 @@ const sbcId = (name: string) => `g:${norm(name)}`;
 
 export function routingGraph(snapshot: Snapshot, lang: Lang = 'nl'): RoutingChain {
   const texts = L(lang).graph;
+  const { errors } = snapshot;
   return {
     columns: [
-      { title: texts.policies, nodes: policyNodes(snapshot, texts) },
-      { title: texts.usages, nodes: usageNodes(snapshot) },
-      { title: texts.routes, nodes: byPriority(snapshot.voiceRoutes).map((route) => routeNode(route, texts)) },
-      { title: texts.sbcs, nodes: sbcNodes(snapshot, texts) },
+      { title: texts.policies, nodes: policyNodes(snapshot, texts), error: errors.voiceRoutingPolicies },
+      { title: texts.usages, nodes: usageNodes(snapshot), error: errors.pstnUsages },
+      {
+        title: texts.routes,
+        nodes: byPriority(snapshot.voiceRoutes).map((route) => routeNode(route, texts)),
+        error: errors.voiceRoutes,
+      },
+      { title: texts.sbcs, nodes: sbcNodes(snapshot, texts), error: errors.gateways },
     ],
     links: [...snapshot.voiceRoutingPolicies.flatMap(policyLinks), ...snapshot.voiceRoutes.flatMap(routeLinks)],
   };

@@ -8,6 +8,8 @@ export interface ColumnGraph {
 export interface GraphColumn {
   readonly title: string;
   readonly nodes: readonly GraphNode[];
+  /** Why its list is missing; what the others name of it may be among the nodes. */
+  readonly error?: string;
 }
 
 export interface GraphNode {

@@ -40,8 +40,8 @@ export interface PlacedGraphColumn {
   readonly title: string;
   readonly x: number;
   readonly w: number;
-  /** The number of nodes before any were cut. */
-  readonly count: number;
+  /** The number of nodes before any were cut, unless it is not known. */
+  readonly count: number | undefined;
 }
 
 const BOTTOM_MARGIN = 4;
@@ -70,7 +70,7 @@ export function layoutGraph(graph: ColumnGraph, options: GraphLayoutOptions): Gr
       title: column.title,
       x: leftOf(col),
       w,
-      count: column.nodes.length,
+      count: column.error ? undefined : column.nodes.length,
     })),
   };
 }

@@ -5,7 +5,7 @@ import { DAY_MS } from '../../../src/core/clock';
 import type { Draft } from '../../../src/core/values';
 import type { Snapshot } from '../../../src/snapshot/record';
 import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../../standIns/desktop';
-import { healthCheck, queue, snapshot, user } from '../../support/records';
+import { attendant, healthCheck, policy, queue, snapshot, user } from '../../support/records';
 import { accessibilityFaults } from '../harness/accessibility';
 import { crumbsOf, storeOf } from '../harness/ui';
 import { startWithSnapshots } from '../harness/withSnapshots';
@@ -173,4 +173,21 @@ test('a snapshot that cannot be loaded is said to be missing, and leaves the res
   await missing.waitFor();
   await openTab('Reports');
   await main.getByRole('button', { name: 'Show in folder' }).waitFor();
+});
+
+test('the tabs of a partial export name what it lacks, and claim nothing of it', async () => {
+  const errors = { resourceAccounts: 'denied', phoneNumbers: 'denied', users: 'denied' };
+  const lists = { autoAttendants: [attendant()], voiceRoutingPolicies: [policy({ pstnUsages: ['Local'] })] };
+  const { page, openTab } = await startWithSnapshots([snapshot({ partial: true, errors, ...lists })]);
+  const main = page.getByRole('main');
+  for (const [tab, words] of [
+    ['Numbers', 'This data could not be collected.'],
+    ['What if I call?', 'This data could not be collected.'],
+    ['Business hours', 'Dial-in number not collected'],
+    ['Routing', '— users'],
+  ] as const) {
+    await openTab(tab);
+    await main.getByText('Not collected: resourceAccounts, phoneNumbers, users.').waitFor();
+    await main.getByText(words).waitFor();
+  }
 });

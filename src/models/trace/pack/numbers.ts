@@ -31,7 +31,7 @@ export function addPhoneNumbers(draft: PackDraft, snapshot: Snapshot, lanes: rea
 
 function addDialIn(
   draft: PackDraft,
-  { label: number, sub }: CircuitNode,
+  { label: number, sub, warn }: CircuitNode,
   account: ResourceAccount | undefined,
   target: NodeDraft | undefined,
 ): NodeDraft {
@@ -40,8 +40,8 @@ function addDialIn(
     ref: numberRef(number),
     kind: 'number',
     label: draft.mask.phone(number),
-    sub: target ? sub : [sub, notLinked].filter(Boolean).join(' · '),
-    warn: !target,
+    sub: target ? sub : [sub, warn ? notLinked : draft.logic.graph.notCollected].filter(Boolean).join(' · '),
+    warn: warn === true,
   });
   addNumber(draft, node, number);
   addTerm(node, 'ra', account?.displayName);

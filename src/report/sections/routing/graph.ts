@@ -43,7 +43,7 @@ function linkLayer({ nodes, links, height }: GraphLayout): string {
 }
 
 function columnTitle({ title, x, w, count }: PlacedGraphColumn): string {
-  return `<div class="g-col" style="left:${layoutPct(x)};width:${layoutPct(w)}">${h(title)}<small>${count}</small></div>`;
+  return `<div class="g-col" style="left:${layoutPct(x)};width:${layoutPct(w)}">${h(title)}<small>${count ?? '—'}</small></div>`;
 }
 
 function nodeBlock(node: PlacedGraphNode): string {

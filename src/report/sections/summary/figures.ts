@@ -26,10 +26,13 @@ function keyFigure(iconName: IconName, value: number | undefined, label: string)
 
 export function numberUsageCard({ assignedNumbers, unassignedNumbers, phoneNumbers }: KnownCounts): string {
   const texts = R().dashboard;
-  if (assignedNumbers === undefined || phoneNumbers === undefined) return '';
+  const head = `<div class="card usage"><div class="usage-head"><div><div class="eyebrow">${h(texts.numberUsage)}</div>`;
+  if (assignedNumbers === undefined || phoneNumbers === undefined) {
+    return `${head}<div class="usage-big">—</div></div></div></div>`;
+  }
   const share = pct(assignedNumbers, phoneNumbers);
   return [
-    `<div class="card usage"><div class="usage-head"><div><div class="eyebrow">${h(texts.numberUsage)}</div>`,
+    head,
     `<div class="usage-big">${share}<small>%</small></div></div><div class="usage-legend">`,
     `<span><i class="sw used"></i><b>${assignedNumbers}</b> ${h(texts.assigned)}</span>`,
     `<span><i class="sw free"></i><b>${unassignedNumbers}</b> ${h(texts.free)}</span>`,

@@ -52,9 +52,11 @@ export function callGraph(snapshot: Snapshot, period: PeriodFilter = 'all', lang
     ),
   };
   const ordered = orderColumns(nodes, links, new Intl.Collator(localeOf(lang)));
+  const errors = { attendants: snapshot.errors.autoAttendants, queues: snapshot.errors.callQueues };
   const columns = (['numbers', 'attendants', 'queues', 'destinations'] as const).map((column) => ({
     title: L(lang).graph[column],
     nodes: ordered[column],
+    error: entryOf(errors, column),
   }));
   return { columns, links };
 }
@@ -76,8 +78,8 @@ function firstOfEach<Item>(items: readonly Item[], keyOf: (item: Item) => string
   return [...indexBy(items, keyOf).values()];
 }
 
-function numberNode({ number, accountName, target }: DialIn): GraphNode {
-  return { id: numberRef(number), kind: 'number', label: number, sub: accountName, warn: !target };
+function numberNode({ number, accountName, target, linkKnown }: DialIn): GraphNode {
+  return { id: numberRef(number), kind: 'number', label: number, sub: accountName, warn: !target && linkKnown };
 }
 
 function attendantNode({ identity, name, businessHours, resourceAccounts }: AutoAttendant, lang: Lang): GraphNode {

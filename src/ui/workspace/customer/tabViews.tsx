@@ -33,20 +33,24 @@ export function callsView({ profile, snapshot, linkTo }: Omit<TabContext, 'snaps
 
 const VOICE_APPS = ['autoAttendants', 'callQueues'] as const;
 
-/** The lists without which a tab is empty. */
-const TAB_LISTS: Partial<Record<SnapshotTabId, readonly (CollectorName & keyof Snapshot)[]>> = {
-  circuit: [...VOICE_APPS, 'resourceAccounts'],
-  search: [...VOICE_APPS, 'resourceAccounts', 'phoneNumbers', 'users'],
-  simulate: ['resourceAccounts'],
-  flows: VOICE_APPS,
-  numbers: ['phoneNumbers'],
-  routing: ['gateways', 'voiceRoutes', 'voiceRoutingPolicies', 'pstnUsages'],
+type Lists = readonly (CollectorName & keyof Snapshot)[];
+
+/** A tab needs something in each of its groups of lists. */
+const TAB_LISTS: Partial<Record<SnapshotTabId, readonly Lists[]>> = {
+  circuit: [[...VOICE_APPS, 'resourceAccounts']],
+  search: [[...VOICE_APPS, 'resourceAccounts', 'phoneNumbers', 'users']],
+  simulate: [['resourceAccounts'], VOICE_APPS],
+  flows: [VOICE_APPS],
+  numbers: [['phoneNumbers']],
+  routing: [['gateways', 'voiceRoutes', 'voiceRoutingPolicies', 'pstnUsages']],
 };
 
-/** Whether the tab would be empty, and that for want of data. */
+/** Whether the tab would have nothing to show, and that for want of data. */
 export function isUncollected(tab: SnapshotTabId, snapshot: Snapshot): boolean {
-  const lists = TAB_LISTS[tab] ?? [];
-  return lists.every((list) => snapshot[list].length === 0) && Boolean(firstFailedCollector(snapshot.errors, lists));
+  return (TAB_LISTS[tab] ?? []).some(
+    (lists) =>
+      lists.every((list) => snapshot[list].length === 0) && firstFailedCollector(snapshot.errors, lists) !== undefined,
+  );
 }
 
 /** The tabs that show the latest snapshot. A view starts afresh at every visit and with every new export. */

@@ -1,6 +1,5 @@
-import { oncePer } from '../../../core/collections';
-import { targetResolver } from '../../../models/circuit/targets';
 import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../../snapshot/record';
+import { targetsOf } from '../../explorer/models';
 import type { FlowPeriod } from './flowLook';
 
 export interface ShownFlow {
@@ -20,8 +19,6 @@ export function shownFlows(attendant: AutoAttendant): ShownFlow[] {
   const differs = defaultCallFlow && menuOf(defaultCallFlow) !== menuOf(businessHoursCallFlow);
   return differs ? [...flows, { period: 'default', flow: defaultCallFlow }] : flows;
 }
-
-const targetsOf = oncePer(targetResolver);
 
 /** The queue that an option leads to, by itself or through a resource account. */
 export function queueOf({ destination, destinationId }: MenuOption, snapshot: Snapshot): CallQueue | undefined {

@@ -1,6 +1,7 @@
 import type { Lang } from '../../../../core/languages';
 import { L } from '../../../../core/messages/logic';
 import { dialledTarget } from '../../../../models/circuit/targets';
+import { linkKnown } from '../../../../snapshot/failedCollector';
 import type { ResourceAccount, Snapshot } from '../../../../snapshot/record';
 import { cachedModel } from '../../modelCache';
 import { targetsOf } from '../../models';
@@ -19,13 +20,16 @@ const sortedEntries = cachedModel((snapshot, lang: Lang) =>
 
 function entryPoint(snapshot: Snapshot, account: ResourceAccount, lang: Lang): EntryPoint {
   const { phoneNumber, userPrincipalName, displayName } = account;
-  const { sim } = L(lang);
+  const { sim, graph } = L(lang);
   const target = dialledTarget(account, targetsOf(snapshot));
-  const leadsTo = target ? `→ ${target.kind === 'aa' ? sim.autoAttendant : sim.callQueue}` : `· ${sim.notLinked}`;
+  const uncollected = !target && !linkKnown(account, snapshot);
+  const nowhere = uncollected ? graph.notCollected : sim.notLinked;
+  const leadsTo = target ? `→ ${target.kind === 'aa' ? sim.autoAttendant : sim.callQueue}` : `· ${nowhere}`;
   return {
     id: phoneNumber || userPrincipalName,
     label: phoneNumber || displayName,
     sub: `${displayName} ${leadsTo}`,
     target,
+    uncollected,
   };
 }
