@@ -94,6 +94,8 @@ export interface CallRecord {
   readonly id: string;
   /** The run that last wrote the record. */
   readonly runId: string;
+  /** The later runs that brought the same row again, each with the row's number in its own source. */
+  readonly alsoIn?: Readonly<Record<string, number>>;
   readonly source: SourceId;
   readonly locator: RecordLocator;
   /** Identifies the same row across files. */
@@ -145,4 +147,11 @@ export interface ProcessedFileEntry {
 
 export function emptyDataset(profileId: string): CallDataset {
   return { version: 1, profileId, runs: [], records: [] };
+}
+
+export function locatorOf(
+  { fileName, entryName }: Pick<ImportRun, 'fileName' | 'entryName'>,
+  row: number,
+): RecordLocator {
+  return entryName === undefined ? { file: fileName, row } : { file: fileName, entry: entryName, row };
 }

@@ -34,7 +34,31 @@ it.each([
     'c new',
   ]);
   expect(dataset.runs.map(describeRunForLog)[1]).toBe(`manual: 3 rijen, 1 nieuw, ${logged}`);
-  expect(removeRun(dataset, 'new')).toEqual({ ...before, records: before.records.slice(outcome.updated) });
+  const { runs, records: rest } = removeRun(dataset, 'new');
+  expect(runs).toEqual(before.runs);
+  expect(rest).toMatchObject(before.records.slice(outcome.updated));
+});
+
+it('leaves the calls of a deleted run that another one brought too, as rows of that one', () => {
+  const dataset = datasetOf(
+    usageRun('first', '05-02', 'a,1', 'b,1', 'c,1'),
+    usageRun('second', '05-03', 'c,2', 'b,1'),
+    importFile(
+      { ...usage(`c,2,${at('05-01')}`, `a,1,${at('05-01')}`, `b,1,${at('05-01')}`), fileName: 'third.csv' },
+      {
+        runId: 'third',
+        extractedAt: at('05-04'),
+      },
+    ),
+  );
+  const left = (...runIds: string[]) =>
+    runIds
+      .reduce(removeRun, dataset)
+      .records.map(({ values, runId, locator }) => `${values.rowId}${values.durationSec} ${runId} ${locator.row}`);
+  expect(left('first')).toEqual(['a1 third 3', 'b1 second 3', 'c2 second 2']);
+  expect(left('first', 'second')).toEqual(['a1 third 3', 'b1 third 4', 'c2 third 2']);
+  expect(left('third', 'second')).toEqual(['a1 first 2', 'b1 first 3']);
+  expect(removeRun(dataset, 'first').records[0]?.locator.file).toBe('third.csv');
 });
 
 it('lets the version of a Graph item decide, whenever it was exported', () => {

@@ -1,6 +1,6 @@
 import { distinct } from '../../core/collections';
 import { textNumbering } from '../journeys/textNumbering';
-import type { CallDataset, CallRecord, ImportRun, MergeCounts } from './record';
+import { type CallDataset, type CallRecord, type ImportRun, locatorOf, type MergeCounts } from './record';
 import { counted } from './rows/countedIssues';
 
 /** Keeps a row seen twice once, and the newer of two versions. The run, with its counts, becomes the last one. */
@@ -22,6 +22,9 @@ export function mergeRun(
     const outcome = stored ? compare(record, stored, time >= (runTimes.get(stored.runId) ?? 0)) : 'imported';
     counts[outcome]++;
     if (outcome === 'imported' || outcome === 'updated') merged[place] = record;
+    if (stored && outcome === 'duplicates') {
+      merged[place] = { ...stored, alsoIn: { ...stored.alsoIn, [run.id]: record.locator.row } };
+    }
   }
 
   const issues = [
@@ -37,13 +40,19 @@ export function mergeRun(
   return { dataset: { ...dataset, runs, records: merged }, counts };
 }
 
-/** Also drops the records that the run took over from an older one. */
+/** Its records pass to the first other run that brought them too. What the run had changed goes with it. */
 export function removeRun(dataset: CallDataset, runId: string): CallDataset {
-  return {
-    ...dataset,
-    runs: dataset.runs.filter(({ id }) => id !== runId),
-    records: dataset.records.filter((record) => record.runId !== runId),
-  };
+  const runs = dataset.runs.filter(({ id }) => id !== runId);
+  const records = dataset.records.flatMap((record) => (record.runId === runId ? inherited(record, runs) : record));
+  return { ...dataset, runs, records };
+}
+
+function inherited(record: CallRecord, runs: readonly ImportRun[]): CallRecord | [] {
+  for (const run of runs) {
+    const row = record.alsoIn?.[run.id];
+    if (row) return { ...record, runId: run.id, locator: locatorOf(run, row) };
+  }
+  return [];
 }
 
 export function describeRunForLog({ source, counts, issues }: ImportRun): string {

@@ -5,7 +5,7 @@ import { textNumbering } from '../../journeys/textNumbering';
 import type { CallField } from '../../sources/fields';
 import { profileOf } from '../../sources/profiles';
 import { parseSourceTime } from '../../time/sourceTime';
-import type { CallRecord, RecordLocator, RecordTimes, RecordValues, TimeBasis } from '../record';
+import { type CallRecord, locatorOf, type RecordTimes, type RecordValues, type TimeBasis } from '../record';
 import type { TableImportRequest } from '../request';
 import { type CallFileMeta, type CallTable, cellOf } from '../table';
 import { counted } from './countedIssues';
@@ -114,8 +114,4 @@ function keyNumbering(rows: number): (key: string) => string {
     seen[number] = occurrence;
     return occurrence === 1 ? key : `${key}#${occurrence}`;
   };
-}
-
-function locatorOf({ fileName, entryName }: CallFileMeta, row: number): RecordLocator {
-  return entryName === undefined ? { file: fileName, row } : { file: fileName, entry: entryName, row };
 }
