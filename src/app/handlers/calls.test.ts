@@ -89,8 +89,11 @@ test('deleting a customer waits for running work, and later work brings nothing 
 
 test('a job that fails says why, and holds up no other', async () => {
   userData.write('call-data', 'a file where the folder should be');
+  linkFolder();
   await expect(api.callsDemo(id)).rejects.toThrow('call-data');
+  await expect(api.callsFolderScan(id)).rejects.toThrow('call-data');
   expect(await api.callsDataset(id)).toMatchObject({ runs: [] });
+  expect(await runDemoExport(id)).toMatchObject({ success: true });
 });
 
 test('only a folder can be linked, and null unlinks it', () => {

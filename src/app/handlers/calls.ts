@@ -50,8 +50,7 @@ export const callHandlers = {
     return { ok: true };
   },
 
-  callsFolderScan: (profileId: unknown) =>
-    withDataset(profileId, (profile) => runJob('scanFolder', profile).catch(skipped('[calls] importmap overgeslagen'))),
+  callsFolderScan: (profileId: unknown) => withDataset(profileId, (profile) => runJob('scanFolder', profile)),
 
   callsFolderStatus: (profileId: unknown) =>
     orNull(profileId, async ({ id, callImport }) => callImport && runJob('folderStatus', id, callImport)),

@@ -2,7 +2,6 @@ import { distinct } from '../../core/collections';
 import { logger } from '../../core/log';
 import { sum } from '../../core/numbers';
 import type { CallImportFolder, CustomerProfile } from '../../core/profiles/record';
-import { errorKind } from '../../core/text';
 import { newId } from '../../core/values';
 import type { CallDataset, FolderReason, ProcessedFileEntry } from '../dataset/record';
 import { RETENTION_DAYS, warnOutsideRetention } from '../dataset/retention';
@@ -20,18 +19,13 @@ export interface ScanContext extends FolderContext {
   newRunId(): string;
 }
 
-/** Scans the customer's import folder and saves what it found. Nothing without a folder, or when the scan failed. */
+/** Scans the customer's import folder and saves what it found. Nothing without a folder. */
 export function scanForProfile({ id, tenantId, callImport }: CustomerProfile): FolderScan | undefined {
   if (!callImport) return undefined;
-  try {
-    const { dataset, summary } = scanFolderInto(loadDataset(id), callImport, { id, tenantId }, RETENTION_DAYS);
-    const saved = summary.scanned > 0 ? saveDataset(dataset) : dataset;
-    logScan(summary);
-    return { dataset: saved, summary };
-  } catch (error) {
-    logger.warn('[calls] importmap overgeslagen', errorKind(error));
-    return undefined;
-  }
+  const { dataset, summary } = scanFolderInto(loadDataset(id), callImport, { id, tenantId }, RETENTION_DAYS);
+  const saved = summary.scanned > 0 ? saveDataset(dataset) : dataset;
+  logScan(summary);
+  return { dataset: saved, summary };
 }
 
 export function scanFolderInto(
