@@ -80,3 +80,13 @@ it.each(['{"version":1,"runs":[],"records":[{', '{"version":1,"runs":[],"records
     expect(analystOf(RECORDS).read(unread)).toMatchObject({ runs: [], recordCount: 0 });
   },
 );
+
+it('tells of demo data beside real calls, for the windows that show some', () => {
+  const demo = callRecord('tac-pstn', {}, { runId: 'demo', times: { start: at('11:00') } });
+  const analyst = createAnalyst();
+  analyst.read({
+    answer: callDataset([...RECORDS, demo], [...RUNS, importRun({ id: 'demo', source: 'tac-pstn', demo: true })]),
+  });
+  const marked = ['18:00', '10:30'].map((time) => analyst.overview(rollingWindow(instantOf(at(time)), 'UTC')).demo);
+  expect(marked).toEqual([true, false]);
+});

@@ -1,4 +1,4 @@
-import type { CallAnalysis } from '../../../calls/journeys/analysis/analyze';
+import { type CallAnalysis, showsDemoData } from '../../../calls/journeys/analysis/analyze';
 import { callbackCandidates } from '../../../calls/journeys/analysis/callbacks';
 import { instantOf } from '../../../calls/time/instants';
 import { indexBy } from '../../../core/collections';
@@ -15,6 +15,7 @@ export function overviewOf(analysis: CallAnalysis): WindowOverview {
     ...filterChoices(analysis.journeys),
     callbacks: callbackCandidates(analysis.journeys),
     journeys: visibleStarts(analysis),
+    demo: showsDemoData(analysis),
   };
 }
 

@@ -22,7 +22,9 @@ export type Outlined<Answer> = Answer extends CallDataset
     : Answer;
 
 /** All that the tab shows of a window, but for the table and the detail. */
-export interface WindowOverview extends Omit<CallAnalysis, 'journeys'> {
+export interface WindowOverview extends Omit<CallAnalysis, 'journeys' | 'demo'> {
+  /** Some of what the tab shows of the window is made up. */
+  readonly demo: boolean;
   /** For the coverage strip, without those whose tick would hide behind another. */
   readonly journeys: readonly JourneyStart[];
   readonly callbacks: CallbackList;
