@@ -45,6 +45,7 @@ function peopleToMask(snapshot: Snapshot, { diff, previousPeople = [] }: ReportO
 
 /** Only inside the state that `generateReportHtml` sets. */
 export function buildReportHtml(snapshot: Snapshot, options: ReportOptions): string {
+  const { isDemo } = options;
   const logo = safeLogo(options.logoDataUrl);
   const preparedBy = cleanPreparedBy(options.preparedBy);
   const chapters = reportChapters(snapshot, options);
@@ -53,12 +54,12 @@ export function buildReportHtml(snapshot: Snapshot, options: ReportOptions): str
     htmlLang: R().htmlLang,
     title: `${snapshot.customerName} — ${R().reportTitle}`,
     styles: [TRACE_CSS, brandFromLogo(logo).css],
-    bodyHtml: `${renderCoverPage(snapshot, logo, preparedBy)}
+    bodyHtml: `${renderCoverPage(snapshot, logo, preparedBy, isDemo)}
 ${renderToc(chapters, snapshot.customerName, snapshot.partial)}
 <div class="wrap">
 ${renderSidebar(snapshot, navigation, logo)}
 <main class="main">
-${renderHeader(snapshot, logo)}
+${renderHeader(snapshot, logo, isDemo)}
 ${chapters.map(({ html }) => html).join('\n')}
 ${renderFooter(snapshot, preparedBy)}
 </main>

@@ -21,7 +21,7 @@ export interface ReportOptions extends PreviousItems {
   readonly calls?: CallsChapterInput;
   /** Adds the changes chapter. */
   readonly diff?: SnapshotComparison;
-  /** The appendix names demo data as the source. */
+  /** The cover, the header and the appendix say that the data is made up. */
   readonly isDemo?: boolean;
   readonly preparedBy?: string;
 }

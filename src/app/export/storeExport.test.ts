@@ -7,10 +7,11 @@ import { useUserData } from '../../../tests/support/stores/userData';
 import { formatDateStamp } from '../../core/clock';
 import { profileHistoryDir } from '../../core/history/exportFolders';
 import { listHistory } from '../../core/history/store';
-import { upsertProfile } from '../../core/profiles/store';
+import { getProfile, upsertProfile } from '../../core/profiles/store';
 import { generateReportHtml } from '../../report/assemble';
 import { loadSnapshot } from '../../snapshot/files';
 import type { Snapshot } from '../../snapshot/record';
+import { latestSnapshotFor } from '../handlers/sbc';
 import { runDemoExport } from './demoExport';
 import { storeExport } from './storeExport';
 
@@ -33,6 +34,22 @@ test('the report marks what is new since the last real export, as far as that on
   expect(await marksOf(tenantOn(2, ['an', 'bo', 'cas']))).toBe(1);
   await marksOf(tenantOn(3, [], { users: 'Access denied' }));
   expect(await marksOf(tenantOn(4, ['an', 'bo', 'cas']))).toBe(0);
+});
+
+test('a demo says so in its report, and is the last export only of a customer without a real one', async () => {
+  const { id } = upsertProfile({ name: 'Acme', reportLanguage: 'en' });
+  const demo = await runDemoExport(id);
+  const { lastExportAt } = getProfile(id) ?? {};
+  expect(lastExportAt).toBeDefined();
+
+  const real = await storeExport(upsertProfile({ id }), tenantOn(1, ['an']), 'tenant');
+  await runDemoExport(id);
+  expect(getProfile(id)?.lastExportAt).toBe(lastExportAt);
+  expect(latestSnapshotFor(id)?.id).toBe(real.snapshot.id);
+  const marks = [demo, real].map(
+    ({ htmlPath }) => readFileSync(htmlPath, 'utf8').split('not a real tenant').length - 1,
+  );
+  expect(marks).toEqual([2, 0]);
 });
 
 test('the snapshot survives a report that fails', async () => {

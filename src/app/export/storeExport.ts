@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import type { FolderScanSummary } from '../../calls/folder/record';
 import { ensureExportFolder } from '../../core/history/exportFolders';
-import { type HistoryEntry, isDemoExport } from '../../core/history/record';
+import { isEarlier } from '../../core/history/record';
 import { addHistoryEntry } from '../../core/history/store';
 import type { CustomerProfile } from '../../core/profiles/record';
 import { reportLanguageFor } from '../../core/settings/record';
@@ -47,24 +47,22 @@ async function gatherCalls(profileId: string, snapshot: Snapshot, onScan?: OnSca
 
 function store(profile: CustomerProfile, snapshot: Snapshot, source: Source, calls?: CallsChapterInput): ExportResult {
   const names = source === 'demo' ? demoExportNames(profile) : exportNames(profile, snapshot);
-  // Read first: a demo export replaces the snapshot file of an earlier one of the same day.
-  const previous = previousSnapshot(profile, source);
   const folder = ensureExportFolder(profile.id, profile.name, names.stamp);
+  const htmlPath = join(folder, names.reportFile);
+  const origin = { profileId: profile.id, createdAt: snapshot.createdAt, folder, htmlPath };
+  // Read first: a demo export replaces the snapshot file of an earlier one of the same day.
+  const previous = newestPreviousSnapshot(profile.id, undefined, (other) => isEarlier(other, origin));
   // Before anything else that can fail: the collected files are gone, and a new collection takes a new sign-in.
   const jsonPath = saveSnapshot(folder, snapshot);
-  const htmlPath = join(folder, names.reportFile);
-  writeReportFile(htmlPath, reportOf(profile, snapshot, previous, calls));
+  writeReportFile(htmlPath, reportOf(profile, snapshot, source, previous, calls));
   const callFiles = calls && writeCallFiles(folder, calls, loadSettings().defaultPdf.maskPii === true, profile.name);
   const history = addHistoryEntry({
+    ...origin,
     id: snapshot.id,
-    profileId: profile.id,
-    createdAt: snapshot.createdAt,
     customerName: profile.name,
     tenantDomain: snapshot.tenantDomain,
     partial: snapshot.partial,
-    htmlPath,
     jsonPath,
-    folder,
     counts: snapshotCounts(snapshot),
     health: healthTally(snapshot.healthChecks),
     ...(callFiles && { calls: callFiles }),
@@ -72,16 +70,11 @@ function store(profile: CustomerProfile, snapshot: Snapshot, source: Source, cal
   return { success: true, partial: snapshot.partial, snapshot, history, htmlPath, jsonPath };
 }
 
-/** Beside demo data, all of a real tenant would be new. */
-function previousSnapshot(profile: CustomerProfile, source: Source): Snapshot | undefined {
-  const counts = (entry: HistoryEntry) => source === 'demo' || !isDemoExport(entry);
-  return newestPreviousSnapshot(profile.id, undefined, counts);
-}
-
 /** The stored report is the whole one: every section, unmasked. */
 function reportOf(
   profile: CustomerProfile,
   snapshot: Snapshot,
+  source: Source,
   previous?: Snapshot,
   calls?: CallsChapterInput,
 ): string {
@@ -93,5 +86,6 @@ function reportOf(
     lang: reportLanguageFor(settings, profile),
     sbc: settings.defaultPdf.includeSbc === false ? undefined : sbcReportOption(profile.id, snapshot),
     calls,
+    isDemo: source === 'demo',
   });
 }

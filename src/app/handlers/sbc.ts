@@ -1,3 +1,5 @@
+import { exportsThatCount } from '../../core/history/record';
+import { listHistory } from '../../core/history/store';
 import { normaliseLang } from '../../core/languages';
 import { getProfile } from '../../core/profiles/store';
 import { isText } from '../../core/values';
@@ -44,6 +46,9 @@ export function validProfile(id: unknown): string | undefined {
   return isText(id) ? getProfile(id)?.id : undefined;
 }
 
+/** The snapshot that the customer's pages show too. */
 export function latestSnapshotFor(profileId: string | undefined): Snapshot | undefined {
-  return profileId ? newestPreviousSnapshot(profileId) : undefined;
+  if (!profileId) return undefined;
+  const shown = new Set(exportsThatCount(listHistory(profileId)).map(({ id }) => id));
+  return newestPreviousSnapshot(profileId, undefined, ({ id }) => shown.has(id));
 }

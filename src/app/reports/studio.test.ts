@@ -33,7 +33,7 @@ async function render(id: string, settings: object = {}) {
   return { name: basename(page.htmlPath), changes: page.changes, marks: newMarksIn(html), chapters, html };
 }
 
-test('an export is compared with the newest older one that loads, a real one never with demo data', async () => {
+test('an export is compared with the newest older one that loads, and a demo with demos only', async () => {
   exportOn(1);
   writeFileSync(exportOn(2).jsonPath, '{');
   exportOn(3, 'day3_demo');
@@ -43,7 +43,7 @@ test('an export is compared with the newest older one that loads, a real one nev
   const changesOf = (id: string) => render(id, { includeChanges: true });
 
   expect(await changesOf('day4')).toMatchObject({ changes: 3, marks: 3 });
-  expect(await changesOf('day5_demo')).toMatchObject({ changes: 1, marks: 1 });
+  expect(await changesOf('day5_demo')).toMatchObject({ changes: 2, marks: 2 });
   expect(await changesOf('day1')).toMatchObject({ changes: undefined, marks: 0 });
   expect(await render('day4')).toMatchObject({ changes: undefined, marks: 3 });
 });

@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import { APP_AUTHOR } from '../../core/constants';
-import { type HistoryEntry, isDemoExport } from '../../core/history/record';
+import { type HistoryEntry, isDemoExport, isEarlier } from '../../core/history/record';
 import { getHistoryEntry } from '../../core/history/store';
 import { studioPagePath } from '../../core/history/studioPages';
 import { normaliseLang } from '../../core/languages';
@@ -49,7 +49,7 @@ export function asksForMasking({ maskPii, profile }: StudioSettings): boolean {
 }
 
 function render({ entry, customer, snapshot, calls }: Subject, settings: StudioSettings): StudioPage {
-  const previous = snapshotBefore(entry);
+  const previous = newestPreviousSnapshot(entry.profileId, entry.id, (other) => isEarlier(other, entry));
   const lang = normaliseLang(settings.reportLanguage || reportLanguageFor(loadSettings(), customer));
   const diff = settings.includeChanges && previous ? compareSnapshots(previous, snapshot, lang) : undefined;
   const html = generateReportHtml(snapshot, {
@@ -70,11 +70,4 @@ function render({ entry, customer, snapshot, calls }: Subject, settings: StudioS
   writeReportFile(htmlPath, html);
   logger.debug('Studio-HTML gerenderd', htmlPath);
   return definedFields({ htmlPath, changes: diff?.changes.length });
-}
-
-/** Beside demo data, all of a real tenant would be new. */
-function snapshotBefore(entry: HistoryEntry): Snapshot | undefined {
-  const counts = (other: HistoryEntry) =>
-    other.createdAt < entry.createdAt && (isDemoExport(entry) || !isDemoExport(other));
-  return newestPreviousSnapshot(entry.profileId, entry.id, counts);
 }

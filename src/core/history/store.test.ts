@@ -63,6 +63,12 @@ test.each([
   expect(entries.map(folderExists)).toEqual(folders);
 });
 
+test('demos take no place among the real exports, nor these among the demos', () => {
+  updateSettings({ dataRetentionCount: 2 });
+  for (const id of ['a', 'b', 'c_demo', 'd_demo', 'e_demo', 'f']) addExport(id);
+  expect(listedIds()).toEqual(['f', 'e_demo', 'd_demo', 'b']);
+});
+
 test('nothing is pruned while the settings cannot be read', () => {
   const oldest = addExport('oldest');
   userData.write('settings.json', '{"dataRetentionCount": 500, "the');

@@ -5,7 +5,7 @@ import { exportsToKeep } from '../settings/store';
 import { userDataFolder } from '../storage/folders';
 import { removePath } from '../storage/removePath';
 import { readListStore, writeStore } from '../storage/storeFile';
-import type { HistoryEntry } from './record';
+import { type HistoryEntry, isSameSeries } from './record';
 import { removeStudioPages } from './studioPages';
 
 /** Newest first; all customers' entries when no id is given. */
@@ -19,10 +19,10 @@ export function getHistoryEntry(id: string): HistoryEntry | undefined {
   return readHistory().find((entry) => entry.id === id);
 }
 
-/** Records an export, and drops the customer's exports beyond the retention count with their folders. */
+/** Records an export, and drops those of its series beyond the retention count with their folders. */
 export function addHistoryEntry(entry: HistoryEntry): HistoryEntry {
   const entries = [entry, ...readHistory()];
-  const pruned = entries.filter(({ profileId }) => profileId === entry.profileId).slice(exportsToKeep());
+  const pruned = entries.filter((other) => isSameSeries(other, entry)).slice(exportsToKeep());
   dropEntries(entries, pruned, 'Kon oude exportmap niet verwijderen');
   return entry;
 }

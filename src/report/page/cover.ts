@@ -6,7 +6,7 @@ import { healthTally } from '../../snapshot/health/score';
 import type { HealthCheck, Snapshot } from '../../snapshot/record';
 import { logoImage } from '../theme/logo';
 import { brandMarkSvg, coverArt, wordMarkParts } from './brandMark';
-import { DOT, PRODUCT_AND_VERSION, tenantName } from './identification';
+import { DOT, PRODUCT_AND_VERSION, reservations, tenantName } from './identification';
 
 /**
  * The browser lays out all pages again when the first turns out to have other margins than it expected.
@@ -14,7 +14,7 @@ import { DOT, PRODUCT_AND_VERSION, tenantName } from './identification';
  */
 const FIRST_PAGE_RULE = '<style>@page :first { margin: 0; }</style>';
 
-export function renderCoverPage(snapshot: Snapshot, logoDataUrl?: string, preparedBy = ''): string {
+export function renderCoverPage(snapshot: Snapshot, logoDataUrl?: string, preparedBy = '', isDemo?: boolean): string {
   const t = R();
   const author = preparedBy ? `${h(t.cover.preparedBy)} <b>${h(preparedBy)}</b>` : '';
   return `<section class="cover print-only">${FIRST_PAGE_RULE}${coverArt()}
@@ -22,7 +22,7 @@ export function renderCoverPage(snapshot: Snapshot, logoDataUrl?: string, prepar
 <div class="cover-main">
 <div class="cover-kicker">${h(t.kicker)}</div>
 <h1>${h(snapshot.customerName)}</h1>
-<div class="cover-meta">${metaLine(snapshot)}</div>
+<div class="cover-meta">${metaLine(snapshot, isDemo)}</div>
 </div>
 <div class="cover-panel">${score(snapshot.healthChecks)}${figures(snapshot)}</div>
 <div class="cover-foot"><span>${author}</span><span>${h(PRODUCT_AND_VERSION)}</span></div>
@@ -35,10 +35,10 @@ function logoOrWordMark(logoDataUrl: string | undefined): string {
   return `<div class="cover-wordmark">${brandMarkSvg(52)}<span><small>${h(first)}</small><b>${h(second)}</b></span></div>`;
 }
 
-function metaLine(snapshot: Snapshot): string {
+function metaLine(snapshot: Snapshot, isDemo?: boolean): string {
   const items = [tenantName(snapshot), fmtDateTime(snapshot.createdAt)].map((item) => `<span>${h(item)}</span>`);
-  const partial = snapshot.partial ? [`<span class="cover-partial">${h(R().partialExport)}</span>`] : [];
-  return [...items, ...partial].join(DOT);
+  const marks = reservations(snapshot, isDemo).map((text) => `<span class="cover-mark">${h(text)}</span>`);
+  return [...items, ...marks].join(DOT);
 }
 
 function score(checks: readonly HealthCheck[]): string {

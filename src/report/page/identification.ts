@@ -10,3 +10,9 @@ export const DOT = '<i class="dot"></i>';
 export function tenantName({ tenantDomain, tenantId }: Snapshot): string {
   return tenantDomain || tenantId || R().signedInTenant;
 }
+
+/** What a reader must know of the data before the first figure. */
+export function reservations({ partial }: Snapshot, isDemo = false): string[] {
+  const t = R();
+  return [...(isDemo ? [t.appendix.demoSource] : []), ...(partial ? [t.partialExport] : [])];
+}

@@ -125,13 +125,13 @@ test('a demo run needs no tenant, is repeated as a demo, and calls back who has 
   expect(await errors()).toEqual([]);
 });
 
-test('a real export can follow a demo', async () => {
+test('a real export can follow a demo, and is not compared with it', async () => {
   const { main, button, teams } = await startOnExportPage({});
   await button('Demo export').click();
   await button('Export again').waitFor(RUN);
   await button('Connect & export').click();
-  await button('Compare with previous').waitFor(RUN);
+  await button('Connect & export').waitFor({ ...RUN, state: 'detached' });
+  await button('Export again').waitFor(RUN);
   expect(teams.calls()).not.toEqual([]);
-  expect(await main.getByText('vs. previous').allInnerTexts()).toContain('+3 vs. previous');
-  expect(await main.getByText('Connect & export').count()).toBe(0);
+  expect(await main.getByText(/vs\. previous|^Compare with previous$|^Connect & export$/).count()).toBe(0);
 });

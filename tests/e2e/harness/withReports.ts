@@ -1,5 +1,5 @@
-import { writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { renameSync, writeFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
 import type { Frame, Page } from 'playwright-core';
 import type { Settings } from '../../../src/core/settings/record';
 import { alteredCopy } from '../../../src/snapshot/demo/alteredCopy';
@@ -9,14 +9,19 @@ import { reloadUi } from './ui';
 import { startWithCustomers } from './withCustomers';
 
 /**
- * The program on the history page, with three exports: Anna Bakery's demo export of today, a partial one of hers from
+ * The program on the history page, with three exports: Anna Bakery's export of today, a partial one of hers from
  * 2025 whose report is `olderReport`, and one of a deleted customer whose files are gone.
  */
 export async function startWithReports(settings: Partial<Settings> = {}, olderReport = '<p>The older report</p>') {
   const app = await startWithCustomers(settings);
-  const [latest] = await app.api.listHistory();
-  const snapshot = latest && (await app.api.loadSnapshot(latest.jsonPath));
-  if (!latest || !snapshot) throw new Error('The demo export was not stored.');
+  const [demo] = await app.api.listHistory();
+  const snapshot = demo && (await app.api.loadSnapshot(demo.jsonPath));
+  if (!demo || !snapshot) throw new Error('The demo export was not stored.');
+  // Only the names tell a demo from a real export.
+  const { folder, htmlPath, jsonPath } = historyEntry(demo.id, join(app.home.root, 'latest'));
+  const latest = { ...demo, folder, htmlPath, jsonPath };
+  renameSync(demo.folder, latest.folder);
+  renameSync(join(latest.folder, basename(demo.htmlPath)), latest.htmlPath);
 
   const owner = { profileId: app.anna.id, customerName: app.anna.name, tenantDomain: 'bread.example' };
   const older = historyEntry('older', join(app.home.root, 'Zoë #1 100%'), { ...owner, partial: true });

@@ -19,7 +19,7 @@ test('the sidebar and the keys lead through the pages and back', async () => {
 
   await keyboard.press('Control+2');
   await sidebarEntry(page, 'Anna Bakery').click();
-  await shows(page, 'Customers', 'Anna Bakery', expect.stringMatching(/^Snapshot \d/));
+  await shows(page, 'Customers', 'Anna Bakery', 'Demo data');
   await page.getByRole('banner').getByText('Snapshot, no live data').waitFor();
   await sidebarEntry(page, 'Checks').click();
   expect(await litEntries(page)).toEqual(['Checks']);

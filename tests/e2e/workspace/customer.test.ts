@@ -28,7 +28,8 @@ test('the overview and the checks tell the state of the latest export, until the
   const app = await startWithSnapshots(
     [
       takenDaysAgo(30.5, { users: staff(5), partial: true, errors, healthChecks }),
-      takenDaysAgo(31.5, { id: 'first_DEMO', users: staff(2), healthChecks: [healthCheck({ severity: 'unknown' })] }),
+      takenDaysAgo(31.5, { id: 'a_DEMO', users: staff(4), healthChecks: [healthCheck({ severity: 'unknown' })] }),
+      takenDaysAgo(32.5, { id: 'first', users: staff(2) }),
     ],
     { profile: { tenantDomain: 'acme.example' } },
   );
@@ -36,8 +37,8 @@ test('the overview and the checks tell the state of the latest export, until the
   const main = page.getByRole('main');
   const button = (name: string | RegExp) => main.getByRole('button', { name, exact: true });
   const bar = main.getByRole('list').filter({ hasText: 'Completeness' });
-  const deleteLatest = async () => {
-    await button('Delete').first().click();
+  const deleteExport = async (place = 0) => {
+    await button('Delete').nth(place).click();
     await page.getByRole('button', { name: 'Delete permanently' }).click();
   };
 
@@ -73,7 +74,8 @@ test('the overview and the checks tell the state of the latest export, until the
 
   await openTab('Overview');
   await main.getByRole('img', { name: 'Trend queues' }).waitFor();
-  await deleteLatest();
+  await deleteExport(2);
+  await deleteExport();
   await reads(bar).toEqual([expect.stringMatching(/Demo data.* complete31 days old/)]);
   await main.getByText('Appears after a second export').waitFor();
   expect(await main.getByText(/^Snapshots$|^Compare in Reports$/).count()).toBe(0);
@@ -83,11 +85,11 @@ test('the overview and the checks tell the state of the latest export, until the
   await main.getByText('Nothing to compare yet').waitFor();
 
   await openTab('Reports');
-  await button(/^\d.* 0 AA · 0 CQ · 2 users · 0 numbers$/).click();
+  await button(/^\d.* 0 AA · 0 CQ · 4 users · 0 numbers$/).click();
   await expect.poll(async () => (await storeOf(page)).evaluate((ui) => ui.getState().view)).toBe('viewer');
   await page.keyboard.press('Alt+ArrowLeft');
   await main.getByRole('heading', { name: 'Reports', exact: true }).waitFor();
-  await deleteLatest();
+  await deleteExport();
   await button('Start first export').waitFor();
   await button('More actions').click();
   expect(await page.getByRole('menuitem', { name: 'Open latest report' }).isDisabled()).toBe(true);

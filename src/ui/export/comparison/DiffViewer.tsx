@@ -1,5 +1,6 @@
 import { ArrowLeft, ArrowRight, Equal, Globe } from 'lucide-react';
 import { useDeferredValue, useState } from 'react';
+import { isDemoExport } from '../../../core/history/record';
 import type { SnapshotComparison } from '../../../snapshot/comparison/record';
 import { Button } from '../../shell/kit/controls/Button';
 import { Card } from '../../shell/kit/layout/cards/Card';
@@ -58,16 +59,20 @@ export function DiffViewer() {
 }
 
 function Moments({ diff, leftId, rightId }: LoadedComparison) {
-  const texts = useT().reports.diff;
+  const { customer, reports } = useT();
+  const texts = reports.diff;
   const history = useStore((state) => state.history);
-  const customerOf = (historyId: string) => history.find(({ id }) => id === historyId)?.customerName;
+  const originOf = (historyId: string) => {
+    const entry = history.find(({ id }) => id === historyId);
+    return entry && isDemoExport(entry) ? `${entry.customerName} · ${customer.demoData}` : entry?.customerName;
+  };
   return (
     <Card className={styles.moments}>
-      <Moment label={texts.older} time={diff.leftDate} sub={customerOf(leftId)} />
+      <Moment label={texts.older} time={diff.leftDate} sub={originOf(leftId)} />
       <div className={styles.arrow}>
         <ArrowRight size={18} />
       </div>
-      <Moment label={texts.newer} time={diff.rightDate} sub={customerOf(rightId)} />
+      <Moment label={texts.newer} time={diff.rightDate} sub={originOf(rightId)} />
     </Card>
   );
 }

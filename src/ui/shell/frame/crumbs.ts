@@ -1,8 +1,9 @@
 import { useShallow } from 'zustand/react/shallow';
+import { isDemoExport } from '../../../core/history/record';
 import type { UiDictionary } from '../language/dictionary';
 import { formatDateTime } from '../language/format';
 import { useT } from '../language/useT';
-import { exportsOf } from '../store/history';
+import { latestOf } from '../store/history';
 import type { StoreFields } from '../store/state';
 import { useStore } from '../store/useStore';
 
@@ -20,15 +21,16 @@ function trail(moment: boolean, ...crumbs: (string | undefined)[]): Trail {
   return { moment, crumbs: crumbs.filter((crumb): crumb is string => Boolean(crumb)) };
 }
 
-export function trailOf(place: ReturnType<typeof placeOf>, { shell }: UiDictionary): Trail {
+export function trailOf(place: ReturnType<typeof placeOf>, { shell, customer }: UiDictionary): Trail {
   const { view, profiles, history, detailProfileId } = place;
   const { views } = shell;
   const nameOf = (profileId: string | null) => profiles.find(({ id }) => id === profileId)?.name;
 
   if (view === 'customer') {
-    const [latest] = detailProfileId === null ? [] : exportsOf(detailProfileId, history);
-    const taken = latest && shell.snapshotOf(formatDateTime(latest.createdAt));
-    return trail(latest !== undefined, views.profiles, nameOf(detailProfileId) ?? views.customer, taken);
+    const latest = detailProfileId === null ? undefined : latestOf(detailProfileId, history);
+    const shown =
+      latest && (isDemoExport(latest) ? customer.demoData : shell.snapshotOf(formatDateTime(latest.createdAt)));
+    return trail(latest !== undefined, views.profiles, nameOf(detailProfileId) ?? views.customer, shown);
   }
   if (view === 'export') return trail(false, views.export, nameOf(place.selectedProfileId));
   if (view === 'viewer') {

@@ -20,7 +20,7 @@ import {
   Upload,
   Users,
 } from 'lucide-react';
-import type { HistoryEntry } from '../../../core/history/record';
+import { type HistoryEntry, isDemoExport } from '../../../core/history/record';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { openOutside } from '../../workspace/actions/files';
 import { exportProfiles, importProfiles, openNewCustomer } from '../../workspace/actions/profiles';
@@ -55,11 +55,12 @@ const REPORT_LIMIT = 60;
 export function paletteCommands(
   profiles: readonly CustomerProfile[],
   history: readonly HistoryEntry[],
-  { shell }: UiDictionary,
+  t: UiDictionary,
 ): PaletteCommand[] {
+  const { shell } = t;
   const under = (group: PaletteGroup, commands: Command[]) => commands.map((command) => ({ ...command, group }));
   const customers = profiles.flatMap((profile) => customerCommands(profile, shell));
-  const reports = history.slice(0, REPORT_LIMIT).map((entry) => reportCommand(entry, shell));
+  const reports = history.slice(0, REPORT_LIMIT).map((entry) => reportCommand(entry, t));
   return [
     ...under('nav', navigationCommands(shell)),
     ...under('actions', [...customerActions(shell), ...windowActions(shell), ...folderActions(shell)]),
@@ -178,12 +179,13 @@ function customerCommands(profile: CustomerProfile, { palette }: ShellTexts): Co
   ];
 }
 
-function reportCommand(entry: HistoryEntry, { palette }: ShellTexts): Command {
+function reportCommand(entry: HistoryEntry, { shell, customer }: UiDictionary): Command {
+  const when = formatDateTime(entry.createdAt);
   return {
     id: `open-${entry.id}`,
-    label: palette.reportFor(entry.customerName),
+    label: shell.palette.reportFor(entry.customerName),
     icon: FileText,
-    hint: formatDateTime(entry.createdAt),
+    hint: isDemoExport(entry) ? `${when} · ${customer.demoData}` : when,
     keywords: entry.tenantDomain,
     run: () => store().openViewer(entry.htmlPath, entry.id),
   };

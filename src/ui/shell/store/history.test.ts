@@ -17,6 +17,14 @@ test("a customer's exports are found in a history of any order", () => {
   expect(previousExport(aged(9), history)).toBeUndefined();
 });
 
+test('a demo is compared with demos only, and stands for a customer who has nothing else', () => {
+  const demo = (days: number) => ({ ...aged(days), folder: `${days}_demo` });
+  const history = [demo(1), demo(2), aged(3), demo(4), aged(5)];
+  expect(history.map((entry) => previousExport(entry, history)?.id)).toEqual(['2', '4', '5', undefined, undefined]);
+  expect(latestByProfile(history).get('acme')?.id).toBe('3');
+  expect(latestByProfile([demo(2), demo(1)]).get('acme')?.id).toBe('1');
+});
+
 test('an empty list of a partial export counts as no change, on either side', () => {
   const counted = (partial: boolean, callQueues: number, users: number) => ({
     ...aged(1),

@@ -1,5 +1,6 @@
 import { DAY_MS, latestFirst } from '../../../core/clock';
-import type { HistoryEntry } from '../../../core/history/record';
+import { groupBy } from '../../../core/collections';
+import { exportsThatCount, type HistoryEntry, isEarlier } from '../../../core/history/record';
 import type { SnapshotCounts } from '../../../snapshot/counts';
 
 /** A last export is stale when it is more than this many days old. */
@@ -10,13 +11,18 @@ export function daysSince(iso?: string | null, now: number | Date = Date.now()):
   return iso ? (Number(now) - Date.parse(iso)) / DAY_MS : Infinity;
 }
 
+/** The export that each customer's figures come from. */
 export function latestByProfile(history: readonly HistoryEntry[]): Map<string, HistoryEntry> {
   const latest = new Map<string, HistoryEntry>();
-  for (const entry of history) {
-    const known = latest.get(entry.profileId);
-    if (!known || entry.createdAt > known.createdAt) latest.set(entry.profileId, entry);
+  for (const [profileId, exports] of groupBy(history, (entry) => entry.profileId)) {
+    const newest = latestOf(profileId, exports);
+    if (newest) latest.set(profileId, newest);
   }
   return latest;
+}
+
+export function latestOf(profileId: string, history: readonly HistoryEntry[]): HistoryEntry | undefined {
+  return exportsThatCount(exportsOf(profileId, history))[0];
 }
 
 /** Newest first. */
@@ -27,7 +33,7 @@ export function exportsOf(profileId: string, history: readonly HistoryEntry[]): 
 }
 
 export function previousExport(entry: HistoryEntry, history: readonly HistoryEntry[]): HistoryEntry | undefined {
-  return exportsOf(entry.profileId, history).find(({ createdAt }) => createdAt < entry.createdAt);
+  return exportsOf(entry.profileId, history).find((other) => isEarlier(other, entry));
 }
 
 /** What the entry's counts are held against. A zero of a partial export may be a failed cmdlet, and so is no change. */

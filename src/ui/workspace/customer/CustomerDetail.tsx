@@ -1,5 +1,6 @@
 import { ArrowLeft, Users } from 'lucide-react';
 import { useMemo, useState } from 'react';
+import { exportsThatCount } from '../../../core/history/record';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { Button } from '../../shell/kit/controls/Button';
 import { catchFocus } from '../../shell/kit/layout/catchFocus';
@@ -43,7 +44,7 @@ function Workspace({ profile }: { readonly profile: CustomerProfile }) {
     <div key={tab} ref={showFromTop} tabIndex={-1} className={styles.tab}>
       {tab === 'overview' ? (
         <Page>
-          <CustomerHeader profile={profile} latest={exports[0]} />
+          <CustomerHeader profile={profile} latest={exportsThatCount(exports)[0]} />
           <Overview profile={profile} exports={exports} metric={metric} onMetric={setMetric} />
         </Page>
       ) : (

@@ -1,5 +1,6 @@
 import { FileQuestionMark } from 'lucide-react';
 import { Fragment } from 'react';
+import { exportsThatCount } from '../../../core/history/record';
 import { useSnapshot } from '../../shell/boot/useSnapshot';
 import { Card } from '../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
@@ -15,7 +16,8 @@ interface TabAreaProps extends Omit<TabContext, 'snapshot'> {
 }
 
 export function TabArea({ tab, ...context }: TabAreaProps) {
-  const { snapshot, failed } = useSnapshot(context.exports[0]?.jsonPath);
+  const exports = exportsThatCount(context.exports);
+  const { snapshot, failed } = useSnapshot(exports[0]?.jsonPath);
   if (tab === 'reports') return <ReportsTab exports={context.exports} />;
   if (failed) return tab === 'calls' ? callsView(context) : <SnapshotMissing />;
   if (!snapshot) {
@@ -29,7 +31,7 @@ export function TabArea({ tab, ...context }: TabAreaProps) {
   return (
     <Fragment key={snapshot.id}>
       {tab !== 'calls' && <PartialNotice errors={snapshot.errors} />}
-      {isUncollected(tab, snapshot) ? <NothingCollected /> : TAB_VIEWS[tab]({ ...context, snapshot })}
+      {isUncollected(tab, snapshot) ? <NothingCollected /> : TAB_VIEWS[tab]({ ...context, exports, snapshot })}
     </Fragment>
   );
 }

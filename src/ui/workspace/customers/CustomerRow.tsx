@@ -26,7 +26,7 @@ export const CustomerRow = memo(function CustomerRow({ profile }: { readonly pro
   const latest = useLatestExports().get(profile.id);
   const counts = latest && knownCounts(latest);
   const { id, name, tenantDomain, contactName, favorite, lastExportAt } = profile;
-  const status = customerStatus(profile);
+  const status = customerStatus(profile, latest);
   const favoriteLabel = favorite ? profiles.unfavorite : profiles.makeFavorite;
   return (
     <div className={classes(styles.columns, styles.row)}>

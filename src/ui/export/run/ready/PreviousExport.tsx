@@ -1,10 +1,11 @@
 import { Clock } from 'lucide-react';
+import { isDemoExport } from '../../../../core/history/record';
 import { knownCounts } from '../../../../snapshot/counts';
 import { Card } from '../../../shell/kit/layout/cards/Card';
 import { CardHeader } from '../../../shell/kit/layout/cards/CardHeader';
 import { formatDateTime, formatNumber, relativeTime } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';
-import { latestByProfile } from '../../../shell/store/history';
+import { latestOf } from '../../../shell/store/history';
 import { useStore } from '../../../shell/store/useStore';
 import styles from './PreviousExport.module.css';
 
@@ -19,7 +20,12 @@ const TILES = [
 
 export function PreviousExport({ profileId }: { readonly profileId: string }) {
   const { exporting, common } = useT();
-  const entry = latestByProfile(useStore((state) => state.history)).get(profileId);
+  const latest = latestOf(
+    profileId,
+    useStore((state) => state.history),
+  );
+  // The next export is not compared with a demo.
+  const entry = latest && !isDemoExport(latest) ? latest : undefined;
   const counts = entry && knownCounts(entry);
   const when = entry && `${relativeTime(entry.createdAt)} · ${formatDateTime(entry.createdAt)}`;
   return (

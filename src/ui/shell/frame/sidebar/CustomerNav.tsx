@@ -5,7 +5,7 @@ import { TAB_ICONS, TABS_WITHOUT_SNAPSHOT, WORKSPACE_GROUPS } from '../../../wor
 import { Avatar } from '../../kit/brand/Avatar';
 import { formatDateTime } from '../../language/format';
 import { useT } from '../../language/useT';
-import { exportsOf } from '../../store/history';
+import { latestOf } from '../../store/history';
 import { store, useStore } from '../../store/useStore';
 import type { CustomerTabId } from '../../store/views';
 import styles from './CustomerNav.module.css';
@@ -21,7 +21,7 @@ interface CustomerNavProps {
 export function CustomerNav({ profile, collapsed }: CustomerNavProps) {
   const { shell } = useT();
   const history = useStore((state) => state.history);
-  const takenAt = exportsOf(profile.id, history)[0]?.createdAt;
+  const takenAt = latestOf(profile.id, history)?.createdAt;
   return (
     <>
       <NavItem

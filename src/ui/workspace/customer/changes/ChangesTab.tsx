@@ -1,6 +1,6 @@
 import { GitCompareArrows } from 'lucide-react';
 import { useId, useMemo, useState } from 'react';
-import type { HistoryEntry } from '../../../../core/history/record';
+import { type HistoryEntry, isEarlier } from '../../../../core/history/record';
 import { compareSnapshots } from '../../../../snapshot/comparison/compare';
 import type { Snapshot } from '../../../../snapshot/record';
 import { useSnapshot } from '../../../shell/boot/useSnapshot';
@@ -22,8 +22,10 @@ interface ChangesTabProps {
   readonly latest: Snapshot;
 }
 
-export function ChangesTab({ exports: [newest, ...older], latest }: ChangesTabProps) {
+export function ChangesTab({ exports, latest }: ChangesTabProps) {
   const { customer } = useT();
+  const [newest] = exports;
+  const older = newest ? exports.filter((entry) => isEarlier(entry, newest)) : [];
   const selectId = useId();
   const [chosenId, setChosenId] = useState<string>();
   // The previous export: at first, and again when the chosen one has left the history.

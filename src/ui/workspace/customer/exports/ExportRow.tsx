@@ -5,7 +5,6 @@ import { classes } from '../../../../core/text';
 import { knownCounts } from '../../../../snapshot/counts';
 import { itemVariants } from '../../../shell/appearance/motion';
 import { Button } from '../../../shell/kit/controls/Button';
-import { Badge } from '../../../shell/kit/figures/Badge';
 import { IconChip } from '../../../shell/kit/layout/IconChip';
 import { formatDateTime, formatNumber } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';
@@ -13,21 +12,20 @@ import { store } from '../../../shell/store/useStore';
 import { CompareButton } from '../../actions/CompareButton';
 import { deleteExport } from '../../actions/exports';
 import { showInFolder } from '../../actions/files';
+import { ExportBadge, exportTone } from '../../customers/status/ExportMarks';
 import styles from './ExportRow.module.css';
 
 interface ExportRowProps {
   readonly entry: HistoryEntry;
-  /** The next older export of the same customer. */
   readonly previous?: HistoryEntry;
 }
 
 export function ExportRow({ entry, previous }: ExportRowProps) {
-  const { common, customer } = useT();
+  const { customer } = useT();
   const { autoAttendants, callQueues, users, assignedNumbers } = knownCounts(entry);
-  const tone = entry.partial ? 'warn' : 'ok';
   return (
     <motion.li className={styles.row} variants={itemVariants}>
-      <IconChip icon={FileText} tone={tone} />
+      <IconChip icon={FileText} tone={exportTone(entry)} />
       <button
         type="button"
         className={classes(styles.opener, 'row-opener')}
@@ -44,9 +42,7 @@ export function ExportRow({ entry, previous }: ExportRowProps) {
           {entry.pdfPath && ' · PDF'}
         </span>
       </button>
-      <Badge tone={tone} className={styles.badge}>
-        {entry.partial ? common.partial : common.complete}
-      </Badge>
+      <ExportBadge entry={entry} dot={false} className={styles.badge} />
       <Tools entry={entry} previous={previous} />
     </motion.li>
   );

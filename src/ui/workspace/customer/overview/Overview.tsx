@@ -1,6 +1,6 @@
 import { Play } from 'lucide-react';
 import { motion } from 'motion/react';
-import type { HistoryEntry } from '../../../../core/history/record';
+import { exportsThatCount, type HistoryEntry } from '../../../../core/history/record';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import { classes } from '../../../../core/text';
 import { knownCounts } from '../../../../snapshot/counts';
@@ -10,7 +10,7 @@ import { Button } from '../../../shell/kit/controls/Button';
 import { Card } from '../../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../../shell/kit/layout/EmptyState';
 import { useT } from '../../../shell/language/useT';
-import { countsBefore } from '../../../shell/store/history';
+import { countsBefore, previousExport } from '../../../shell/store/history';
 import { store } from '../../../shell/store/useStore';
 import { ExportsCard } from '../exports/ExportsCard';
 import { SnapshotTimeline } from '../exports/SnapshotTimeline';
@@ -21,13 +21,14 @@ import styles from './Overview.module.css';
 import { SnapshotBar } from './SnapshotBar';
 import { TrendCard, type TrendCardProps } from './TrendCard';
 
-export function Overview({ profile, ...trend }: TrendCardProps & { readonly profile: CustomerProfile }) {
-  const [latest] = trend.exports;
+export function Overview({ profile, exports, ...trend }: TrendCardProps & { readonly profile: CustomerProfile }) {
+  const shown = exportsThatCount(exports);
+  const [latest] = shown;
   return (
     <>
-      {latest ? <LatestExport latest={latest} {...trend} /> : <FirstExport profileId={profile.id} />}
+      {latest ? <LatestExport latest={latest} exports={shown} {...trend} /> : <FirstExport profileId={profile.id} />}
       <motion.div className={classes(styles.pair, styles.uneven)} variants={itemVariants}>
-        <ExportsCard profileId={profile.id} exports={trend.exports} />
+        <ExportsCard profileId={profile.id} exports={exports} />
         <ContactCard profile={profile} />
       </motion.div>
     </>
@@ -40,7 +41,7 @@ function LatestExport({ latest, ...trend }: TrendCardProps & { readonly latest: 
     <>
       <SnapshotBar entry={latest} snapshot={loaded.snapshot} />
       <SnapshotTimeline exports={trend.exports} />
-      <KeyFigures counts={knownCounts(latest)} previous={countsBefore(latest, trend.exports[1])} />
+      <KeyFigures counts={knownCounts(latest)} previous={countsBefore(latest, previousExport(latest, trend.exports))} />
       <motion.div className={styles.pair} variants={itemVariants}>
         <TrendCard {...trend} />
         <HealthCard checkedAt={latest.createdAt} {...loaded} />

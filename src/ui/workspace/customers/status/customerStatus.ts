@@ -1,3 +1,4 @@
+import { type HistoryEntry, isDemoExport } from '../../../../core/history/record';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import { entryOf } from '../../../../core/values';
 import type { Tone } from '../../../shell/kit/tone';
@@ -11,8 +12,13 @@ export interface CustomerStatus {
 }
 
 /** Only a successful export grows outdated; a partial or failed one keeps its own badge. */
-export function customerStatus({ lastExportAt, lastExportStatus }: CustomerProfile): CustomerStatus {
-  const { status } = tr().profiles;
+export function customerStatus(
+  { lastExportAt, lastExportStatus }: CustomerProfile,
+  latest?: HistoryEntry,
+): CustomerStatus {
+  const { customer, profiles } = tr();
+  const { status } = profiles;
+  if (latest && isDemoExport(latest)) return { tone: 'warn', label: customer.demoData };
   if (!lastExportAt) return { tone: 'neutral', label: status.noExport };
   const known = entryOf(exportStatus, lastExportStatus);
   if (!known) return { tone: 'neutral', label: status.unknown };

@@ -1,6 +1,6 @@
 import { Activity, ArrowRight } from 'lucide-react';
 import { motion } from 'motion/react';
-import type { HistoryEntry } from '../../../../core/history/record';
+import { type HistoryEntry, isDemoExport } from '../../../../core/history/record';
 import { classes } from '../../../../core/text';
 import { knownCounts } from '../../../../snapshot/counts';
 import { itemVariants, listVariants } from '../../../shell/appearance/motion';
@@ -41,21 +41,22 @@ export function ActivityCard() {
 }
 
 function ActivityItem({ entry }: { readonly entry: HistoryEntry }) {
-  const { dashboard } = useT();
+  const { customer, dashboard } = useT();
   const { id, htmlPath, customerName, createdAt, partial } = entry;
   const { autoAttendants, callQueues, users } = knownCounts(entry);
+  const reservation = isDemoExport(entry) ? customer.demoData : partial && dashboard.partialLower;
   return (
     <motion.li className={styles.item} variants={itemVariants}>
       <button type="button" className={styles.opener} onClick={() => store().openViewer(htmlPath, id)}>
-        <span className={classes(styles.marker, partial && styles.partial)} />
+        <span className={classes(styles.marker, reservation && styles.partial)} />
         <span className={classes(styles.name, 'truncate')}>{customerName}</span>
         <span className="faint">{relativeTime(createdAt)}</span>
         <span className={styles.figures}>
           {dashboard.activityLine(formatNumber(autoAttendants), formatNumber(callQueues), formatNumber(users))}
-          {partial && (
+          {reservation && (
             <>
               {' · '}
-              <span className={styles.partial}>{dashboard.partialLower}</span>
+              <span className={styles.partial}>{reservation}</span>
             </>
           )}
           <ArrowRight size={13} className={styles.arrow} />

@@ -3,7 +3,7 @@ import type { HistoryEntry } from '../../../../core/history/record';
 import { sum } from '../../../../core/numbers';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import { knownCounts, type SnapshotCounts } from '../../../../snapshot/counts';
-import { countsBefore, exportsOf } from '../../../shell/store/history';
+import { countsBefore, latestOf, previousExport } from '../../../shell/store/history';
 import { likeliestFirst } from '../../customers/listing';
 import type { LatestExports } from '../../customers/status/useLatestExports';
 
@@ -34,7 +34,8 @@ export function portfolio(latest: LatestExports): PortfolioTotals {
 export function portfolioDelta(history: readonly HistoryEntry[], key: keyof SnapshotCounts): number | null {
   let delta: number | null = null;
   for (const [profileId, entries] of groupBy(history, (entry) => entry.profileId)) {
-    const [latest, previous] = exportsOf(profileId, entries);
+    const latest = latestOf(profileId, entries);
+    const previous = latest && previousExport(latest, entries);
     if (latest && previous) delta = (delta ?? 0) + latest.counts[key] - countsBefore(latest, previous)[key];
   }
   return delta;
