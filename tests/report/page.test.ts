@@ -97,6 +97,28 @@ describe('sorting', () => {
   });
 });
 
+it('filters and sorts a long table across its groups, and leaves it a table to a screen reader', async () => {
+  const users = Array.from({ length: 250 }, (_, index) => user({ displayName: `Ann ${1000 - index}` }));
+  const page = await open(generateReportHtml(snapshot({ users }), { sections: ['users'] }));
+  const names = () =>
+    page.$$eval('#tbl-users tr:not([hidden]) td:first-child', (cells) =>
+      cells.map((cell) => cell.firstChild?.nodeValue),
+    );
+  await page.fill('#q-users', 'ann 76');
+  expect([(await names()).length, await page.locator('#tbl-users tbody tr:visible').count()]).toEqual([10, 10]);
+  await page.fill('#q-users', '');
+  await page.locator('#tbl-users th').first().click();
+  const sorted = await names();
+  expect([sorted.length, sorted[0], sorted[120], sorted.at(-1)]).toEqual([250, 'Ann 1000', 'Ann 870', 'Ann 999']);
+
+  const table = page.getByRole('table').filter({ has: page.getByRole('columnheader', { name: 'Dial plan' }) });
+  expect(await table.getByRole('row').count()).toBe(251);
+  const session = await page.context().newCDPSession(page);
+  const { nodes } = await session.send('Accessibility.getFullAXTree');
+  const roles = nodes.map(({ role }) => role?.value);
+  expect(['table', 'row', 'cell', 'columnheader'].filter((role) => !roles.includes(role))).toEqual([]);
+});
+
 it('lights the link of the section that is being read', async () => {
   const page = await open(generateReportHtml(people));
   const lit = () =>

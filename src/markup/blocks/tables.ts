@@ -1,10 +1,15 @@
 import { distinct } from '../../core/collections';
 import { localeOf } from '../../core/languages';
+import { classes } from '../../core/text';
 import { displayStr } from '../../snapshot/parsing/readers';
 import { h } from '../escape';
 import { R, reportLang } from '../language';
 
 export type RowAttributes = Readonly<Record<string, string>>;
+
+/** A table with more rows is drawn in groups, of which the browser lays out only those in sight. */
+const MOST_ROWS_AT_ONCE = 200;
+const GROUP_ROWS = 100;
 
 /** The cells are HTML already: the caller has masked and escaped them. */
 export function dataTable(
@@ -16,9 +21,19 @@ export function dataTable(
 ): string {
   if (rows.length === 0) return `<div class="empty">${h(R().noData)}</div>`;
   const head = headers.map((header) => `<th>${h(header)}</th>`).join('');
-  const body = rows.map((cells, index) => tableRow(cells, rowAttrs?.[index])).join('');
-  const table = `<table class="data ${h(extraClass)}"${id && ` id="${h(id)}"`}><thead><tr>${head}</tr></thead><tbody>${body}</tbody></table>`;
+  const written = rows.map((cells, index) => tableRow(cells, rowAttrs?.[index]));
+  const isLong = rows.length > MOST_ROWS_AT_ONCE;
+  const className = classes('data', isLong && 'long', extraClass);
+  const table = `<table class="${h(className)}"${id && ` id="${h(id)}"`}><thead><tr>${head}</tr></thead>${bodies(written, isLong ? GROUP_ROWS : rows.length)}</table>`;
   return `<div class="table-wrap">${table}</div>`;
+}
+
+function bodies(rows: readonly string[], groupRows: number): string {
+  let html = '';
+  for (let first = 0; first < rows.length; first += groupRows) {
+    html += `<tbody>${rows.slice(first, first + groupRows).join('')}</tbody>`;
+  }
+  return html;
 }
 
 function tableRow(cells: readonly string[], attributes: RowAttributes = {}): string {

@@ -5,6 +5,7 @@ import flowBlocks from './flowBlocks.css?raw';
 import flowDiagram from './flowDiagram.css?raw';
 import inventory from './inventory.css?raw';
 import legend from './legend.css?raw';
+import { LONG_TABLES_CSS } from './longTables';
 import cover from './page/cover.css?raw';
 import hero from './page/hero.css?raw';
 import shell from './page/shell.css?raw';
@@ -25,7 +26,7 @@ import weekCalendar from './weekCalendar.css?raw';
 
 export { fontFace } from './fonts';
 
-const SHARED = [tokens, base, headings, cards, tables, badges, callouts, entities];
+const SHARED = [tokens, base, headings, cards, tables, LONG_TABLES_CSS, badges, callouts, entities];
 const PAGE = [shell, hero, cover, toc];
 const SECTIONS = [
   summary,

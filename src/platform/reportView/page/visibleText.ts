@@ -45,21 +45,25 @@ export function placesOf(wanted: string): Place[] {
 function visibleText(): PageText {
   const pieces: Piece[] = [];
   let text = '';
-  const collect = (parent: Node) => {
+  const collect = (parent: Node, isDrawnLate: boolean) => {
     for (let node = parent.firstChild; node; node = node.nextSibling) {
       if (node instanceof Text) {
         pieces.push({ node, start: text.length });
         text += node.data;
-      } else if (node instanceof Element && isShown(node)) collect(node);
+      } else if (node instanceof Element && isShown(node, isDrawnLate)) {
+        collect(node, isDrawnLate || getComputedStyle(node).contentVisibility === 'auto');
+      }
     }
   };
-  collect(document.body);
+  collect(document.body, false);
   return { text, pieces };
 }
 
-function isShown(element: Element): boolean {
+function isShown(element: Element, isDrawnLate: boolean): boolean {
   // The tooltip of a drawing passes for visible.
   if (element instanceof SVGTitleElement) return false;
+  // What the browser leaves out while it is out of sight would be styled anew at each question.
+  if (isDrawnLate) return !element.hasAttribute('hidden');
   return element.checkVisibility({ visibilityProperty: true }) || getComputedStyle(element).display === 'contents';
 }
 

@@ -1,4 +1,4 @@
-import { bodyRows, findTable, shownText } from './table';
+import { bodyRows, countShownRows, findTable, shownText } from './table';
 
 const NO_LOCATION = '__none__';
 
@@ -18,6 +18,7 @@ export function bindTableFilters(searchId: string, tableId: string, locationId?:
       const shown = isAt(row, location) && (!query || texts?.[index]?.includes(query));
       row.toggleAttribute('hidden', !shown);
     });
+    countShownRows(table);
   };
 
   search?.addEventListener('input', apply);

@@ -1,4 +1,4 @@
-import { bodyRows, findTable, shownText } from './table';
+import { bodyRows, countShownRows, findTable, shownText } from './table';
 
 interface SortKey {
   readonly text: string;
@@ -35,13 +35,18 @@ function markSorted(heads: readonly HTMLElement[], sorted: HTMLElement, ascendin
 }
 
 function sortRows(table: HTMLTableElement, column: number, ascending: boolean): void {
-  const body = table.tBodies[0];
-  if (!body) return;
   const keyed = bodyRows(table).map((row) => ({ row, key: sortKey(row.cells[column]) }));
   keyed.sort((a, b) => (ascending ? compare(a.key, b.key) : compare(b.key, a.key)));
-  // Taking thousands of rows out one by one is far slower than emptying the body first.
-  body.replaceChildren();
-  for (const { row } of keyed) body.append(row);
+  const sizes = [...table.tBodies].map((body) => body.rows.length);
+  // Taking thousands of rows out one by one is far slower than emptying the bodies first.
+  for (const body of table.tBodies) body.replaceChildren();
+  let first = 0;
+  for (const [index, body] of [...table.tBodies].entries()) {
+    const end = first + (sizes[index] ?? 0);
+    body.append(...keyed.slice(first, end).map(({ row }) => row));
+    first = end;
+  }
+  countShownRows(table);
 }
 
 function sortKey(cell: Element | undefined): SortKey {

@@ -4,7 +4,15 @@ export function findTable(id: string): HTMLTableElement | undefined {
 }
 
 export function bodyRows(table: HTMLTableElement): HTMLTableRowElement[] {
-  return [...(table.tBodies[0]?.rows ?? [])];
+  return [...table.tBodies].flatMap((body) => [...body.rows]);
+}
+
+/** Tells each group of a long table how many rows it shows, from which its height follows until it is drawn. */
+export function countShownRows(table: HTMLTableElement): void {
+  for (const body of table.tBodies) {
+    const shown = [...body.rows].filter((row) => !row.hidden).length;
+    body.style.setProperty('--rows', String(shown));
+  }
 }
 
 /**
