@@ -96,9 +96,10 @@ export interface AutoAttendant {
   /** The operator's own id; names are not unique. */
   readonly operatorId?: string;
   readonly enableVoiceResponse?: boolean;
-  /** Empty means always open, unless `alwaysClosed` is set. */
+  /** Empty means always open, unless `alwaysClosed` is true. */
   readonly businessHours: readonly BusinessHoursSlot[];
-  readonly alwaysClosed?: true;
+  /** Snapshots of older versions do not tell. */
+  readonly alwaysClosed?: boolean;
   readonly holidays: readonly HolidayEntry[];
   readonly defaultCallFlow?: CallFlow;
   /** Without it, the default flow serves the open period. */

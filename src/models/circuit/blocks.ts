@@ -128,8 +128,9 @@ export function periodNode(
 }
 
 function noPeriodNode({ make, lang }: BlockSource, attendant: AutoAttendant, filter: PeriodFilter): CircuitNode {
-  const texts = L(lang).flow;
-  const label = filter === 'holiday' ? texts.noHolidays : texts.notApplicable;
+  const { flow: texts, graph } = L(lang);
+  const hours = attendant.alwaysClosed ? graph.alwaysClosed : texts.notApplicable;
+  const label = filter === 'holiday' ? texts.noHolidays : hours;
   return make({ kind: 'period', label, ref: attendantRef(attendant.identity), periods: [] });
 }
 

@@ -1,10 +1,11 @@
 import type { Lang } from '../../core/languages';
 import { L } from '../../core/messages/logic';
 import { assertNever } from '../../core/values';
-import type { AutoAttendant, CallFlow } from '../../snapshot/record';
+import type { AutoAttendant, CallFlow, HolidayEntry } from '../../snapshot/record';
 import { holidayNames } from '../schedule/holidays';
-import { openDaysText, weekHours, weekMinutes } from '../schedule/openingHours';
+import { keepsHours, openDaysText, weekHours, weekMinutes } from '../schedule/openingHours';
 import { formatHours } from '../schedule/timeOfDay';
+import { callerExperience, flowOnHoliday, holidayFlows } from './holidayFlows';
 import type { PeriodKey } from './model';
 
 /** One distinct call flow of an attendant, with the periods that share it. */
@@ -29,38 +30,44 @@ function flowsByPeriod(attendant: AutoAttendant): Map<PeriodKey, CallFlow | unde
   const open = attendant.businessHoursCallFlow ?? attendant.defaultCallFlow;
   const closed = attendant.afterHoursCallFlow ?? attendant.defaultCallFlow;
   const flows = new Map<PeriodKey, CallFlow | undefined>();
-  if (attendant.businessHours.length > 0) flows.set('open', open).set('closed', closed);
+  if (attendant.alwaysClosed) flows.set('closed', closed);
+  else if (keepsHours(attendant)) flows.set('open', open).set('closed', closed);
   else flows.set('always', open);
   if (attendant.holidays.length > 0 || attendant.holidayCallFlow) {
-    flows.set('holiday', attendant.holidayCallFlow ?? closed);
+    flows.set('holiday', flowOnHoliday(attendant, attendant.holidays[0]));
   }
   return flows;
 }
 
-/** The same text for flows that say and offer the same, whatever they are called. */
-function callerExperience(flow: CallFlow | undefined): string {
-  if (!flow) return '';
-  const options = flow.menuOptions.map((option) => [
-    option.dtmfResponse,
-    option.voiceResponses,
-    option.action,
-    option.destination,
-    option.destinationType,
-    option.destinationId,
-    option.destinationKind,
-  ]);
-  return JSON.stringify([flow.greeting ?? '', flow.menuPrompt ?? '', options]);
-}
-
-/** The label names every period; the second line tells about the first. */
+/** The label names every period; the second line tells about the first, and on which holidays another flow answers. */
 export function periodText(
   attendant: AutoAttendant,
   periods: readonly PeriodKey[],
   lang: Lang = 'nl',
 ): { label: string; sub: string } {
+  const texts = L(lang).flow;
   const [first = 'always'] = periods;
-  const label = periods.map((period) => L(lang).flow.periods[period]).join(' + ');
-  return { label, sub: periodDetail(attendant, first, lang) };
+  const [drawn, ...others] = periods.includes('holiday') ? holidayFlows(attendant) : [];
+  if (!drawn || others.length === 0) {
+    const label = periods.map((period) => texts.periods[period]).join(' + ');
+    return { label, sub: periodDetail(attendant, first, lang) };
+  }
+  const labels = periods.map((period) =>
+    period === 'holiday' ? holidayLabel(drawn.holidays, lang) : texts.periods[period],
+  );
+  const exception = texts.differentOn(
+    holidayNames(
+      others.flatMap(({ holidays }) => holidays),
+      2,
+    ),
+  );
+  const sub = first === 'holiday' ? exception : `${periodDetail(attendant, first, lang)} · ${exception}`;
+  return { label: labels.join(' + '), sub };
+}
+
+/** For a flow that does not answer on every holiday. */
+export function holidayLabel(holidays: readonly HolidayEntry[], lang: Lang): string {
+  return `${L(lang).flow.periods.holiday}: ${holidayNames(holidays, 2)}`;
 }
 
 function periodDetail(attendant: AutoAttendant, period: PeriodKey, lang: Lang): string {
@@ -71,7 +78,7 @@ function periodDetail(attendant: AutoAttendant, period: PeriodKey, lang: Lang): 
       return texts.openSub(openDaysText(week), formatHours(weekMinutes(week), lang));
     }
     case 'closed':
-      return texts.closedSub;
+      return attendant.alwaysClosed ? L(lang).graph.alwaysClosed : texts.closedSub;
     case 'always':
       return texts.alwaysSub;
     case 'holiday': {

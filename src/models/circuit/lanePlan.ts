@@ -4,6 +4,7 @@ import { accountsKnown, linkKnown } from '../../snapshot/failedCollector';
 import type { AutoAttendant, CallQueue, Snapshot } from '../../snapshot/record';
 import { attendantRef, type CallTarget, queueRef, targetRef } from '../refs';
 import { attendantBranches } from './branches';
+import { holidayFlows } from './holidayFlows';
 import { LANE_GROUPS, type LaneGroup } from './model';
 import { dialledTarget, optionTarget, type TargetResolver } from './targets';
 
@@ -90,7 +91,7 @@ function deadEndLane(dialIn: DialIn): UnnumberedLane {
 /** What any menu leads to, and the queues that another queue passes calls on to. */
 function reachedRefs({ autoAttendants, callQueues }: Snapshot, resolver: TargetResolver): Set<string> {
   const fromMenus = autoAttendants.flatMap((attendant) =>
-    attendantBranches(attendant)
+    [...attendantBranches(attendant), ...holidayFlows(attendant)]
       .flatMap(({ flow }) => flow?.menuOptions ?? [])
       .map((option) => optionTarget(option, attendant, resolver)),
   );

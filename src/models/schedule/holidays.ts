@@ -69,8 +69,8 @@ export function holidayRange({ startDate, endDate }: HolidayEntry, lang: Lang = 
   return distinct(dates.filter(Boolean)).join(' → ');
 }
 
-/** The names of the first few holidays, with "…" when there are more. */
+/** The first few names, with "…" when there are more. A holiday has an entry for each year. */
 export function holidayNames(holidays: readonly HolidayEntry[], most: number): string {
-  const names = holidays.slice(0, most).map(({ name }) => name);
-  return `${names.join(', ')}${holidays.length > most ? '…' : ''}`;
+  const names = distinct(holidays.map(({ name }) => name));
+  return `${names.slice(0, most).join(', ')}${names.length > most ? '…' : ''}`;
 }

@@ -30,6 +30,11 @@ export interface WeekHoursDay extends WeekDay {
   readonly minutes: number;
 }
 
+/** Without hours an attendant is always open. */
+export function keepsHours({ businessHours, alwaysClosed }: AutoAttendant): boolean {
+  return businessHours.length > 0 || alwaysClosed === true;
+}
+
 export function weekDays(lang: Lang = 'nl'): WeekDay[] {
   const { days } = L(lang);
   return DAY_KEYS.map((key, position) => ({ key, short: key, long: key, ...days[position] }));

@@ -48,8 +48,10 @@ export function attendantDetails(
   { collected, named }: Gaps,
 ): string | undefined {
   const holidaysChanged = collected('autoAttendantHolidays') && !sameSet(holidayKeys(older), holidayKeys(newer));
-  const changedFlows = FLOW_LABELS.filter(
-    ([role]) => flowSignature(older[role], named) !== flowSignature(newer[role], named),
+  const changedFlows = FLOW_LABELS.filter(([role]) =>
+    role === 'holidayCallFlow'
+      ? holidayFlowChanged(older, newer, named)
+      : flowSignature(older[role], named) !== flowSignature(newer[role], named),
   );
   return joinDetails([
     compact([
@@ -57,27 +59,57 @@ export function attendantDetails(
       [texts.timeZone, older.timeZone, newer.timeZone],
       [texts.operator, named(older.operator), named(newer.operator)],
     ]),
-    !sameSet(hourKeys(older), hourKeys(newer)) && texts.hoursChanged,
+    hoursChanged(older, newer) && texts.hoursChanged,
     holidaysChanged && texts.holidays(older.holidays.length, newer.holidays.length),
     ...changedFlows.map(([, label]) => texts.flowChanged(texts[label])),
   ]);
 }
 
+function hoursChanged(older: AutoAttendant, newer: AutoAttendant): boolean {
+  const bothTell = older.alwaysClosed !== undefined && newer.alwaysClosed !== undefined;
+  return !sameSet(hourKeys(older), hourKeys(newer)) || (bothTell && older.alwaysClosed !== newer.alwaysClosed);
+}
+
+/** Older versions wrote the midnight that ends a day as "00:00". */
 function hourKeys({ businessHours }: AutoAttendant): string[] {
-  return businessHours.map(({ day, ranges }) => `${norm(day)}:${ranges.toSorted().join(',')}`);
+  return businessHours.map(({ day, ranges }) => {
+    const times = ranges.map((range) => range.replace(/–00:00$/, '–24:00')).sort();
+    return `${norm(day)}:${times.join(',')}`;
+  });
 }
 
 function holidayKeys({ holidays }: AutoAttendant): string[] {
   return holidays.map(({ name, startDate = '', endDate = '' }) => name + startDate + endDate);
 }
 
-/** The greeting and where each key leads; names, prompts and ids are no change. */
+function holidayFlowChanged(older: AutoAttendant, newer: AutoAttendant, named: Gaps['named']): boolean {
+  const before = holidaySignatures(older, named);
+  const after = holidaySignatures(newer, named);
+  if (before.size > 0 && after.size > 0) {
+    return [...after].some(([holiday, signature]) => (before.get(holiday) ?? signature) !== signature);
+  }
+  // A snapshot of an older version has one holiday flow, and does not tell whose it is.
+  const known = new Set([...before.values(), flowSignature(older.holidayCallFlow, named)]);
+  return ![...after.values(), flowSignature(newer.holidayCallFlow, named)].some((signature) => known.has(signature));
+}
+
+/** By the name of the holiday. */
+function holidaySignatures({ holidays }: AutoAttendant, named: Gaps['named']): Map<string, string> {
+  const signatures = new Map<string, string>();
+  for (const { name, callFlow } of holidays) if (callFlow) signatures.set(name, flowSignature(callFlow, named));
+  return signatures;
+}
+
+/** The greeting and where each key leads; names, prompts, announcements and ids are no change. */
 export function flowSignature(flow?: CallFlow, named: Gaps['named'] = (target) => target): string {
   if (!flow) return '';
-  const options = flow.menuOptions.map((option) =>
-    [option.dtmfResponse, option.action, named(option.destination)].map(norm).join('>'),
-  );
-  return `${norm(flow.greeting)}#${options.sort().join('|')}`;
+  const options = flow.menuOptions.map((option) => {
+    const destination = option.action === 'Announcement' ? undefined : named(option.destination);
+    return [option.dtmfResponse, option.action, destination].map(norm).join('>');
+  });
+  // Older versions wrote the type where there was nothing to hear.
+  const greeting = flow.greeting === flow.greetingType ? undefined : flow.greeting;
+  return `${norm(greeting)}#${options.sort().join('|')}`;
 }
 
 export function queueDetails(

@@ -72,7 +72,7 @@ export function openOn(days: readonly string[], ...ranges: string[]): Draft<Busi
 }
 
 /** From the midnight that starts one date to the midnight that starts the other. */
-export function wholeDays(name: string, from: string, until: string): HolidayEntry {
+export function wholeDays(name: string, from: string, until: string): Draft<HolidayEntry> {
   return { name, startDate: `${from}T00:00:00`, endDate: `${until}T00:00:00` };
 }
 

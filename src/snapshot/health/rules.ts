@@ -1,5 +1,6 @@
 import type { Lang } from '../../core/languages';
 import { L, type LogicTexts } from '../../core/messages/logic';
+import { callFlowsOf } from '../callFlows';
 import { isAssigned } from '../counts';
 import { collectorMissingFor, firstFailedCollector, NAMING_COLLECTORS } from '../failedCollector';
 import { GUID_RE } from '../parsing/readers';
@@ -181,7 +182,10 @@ export const RULES: readonly HealthRule[] = [
     failsAs: 'warn',
     run: ({ autoAttendants }) =>
       autoAttendants
-        .filter((attendant) => attendant.businessHours.length > 0 && !attendant.afterHoursCallFlow)
+        .filter(
+          ({ businessHours, alwaysClosed, afterHoursCallFlow }) =>
+            (businessHours.length > 0 || alwaysClosed) && !afterHoursCallFlow,
+        )
         .map(nameOf),
   },
 ];
@@ -226,10 +230,7 @@ function routesWithoutGateway({ gateways, voiceRoutes }: Snapshot): string[] {
 }
 
 function menuOptionsOf(attendant: AutoAttendant): MenuOption[] {
-  const { defaultCallFlow, businessHoursCallFlow, afterHoursCallFlow, holidayCallFlow } = attendant;
-  return [defaultCallFlow, businessHoursCallFlow, afterHoursCallFlow, holidayCallFlow].flatMap(
-    (flow) => flow?.menuOptions ?? [],
-  );
+  return callFlowsOf(attendant).flatMap((flow) => flow.menuOptions);
 }
 
 interface UnnamedTarget {

@@ -1,4 +1,5 @@
 import type { Draft } from '../../core/values';
+import { callFlowsOf } from '../callFlows';
 import { mapAaAction, mapDestinationType, mapDtmf } from '../parsing/codes';
 import { extractGuid } from '../parsing/readers';
 import type { AutoAttendant, CallFlow, MenuOption } from '../record';
@@ -6,10 +7,7 @@ import { type NameDirectory, prettyTarget } from './nameDirectory';
 
 export function resolveAttendant(attendant: Draft<AutoAttendant>, directory: NameDirectory): void {
   attendant.operator = prettyTarget(attendant.operator, directory) ?? attendant.operator;
-  resolveFlow(attendant.defaultCallFlow, directory);
-  resolveFlow(attendant.businessHoursCallFlow, directory);
-  resolveFlow(attendant.afterHoursCallFlow, directory);
-  resolveFlow(attendant.holidayCallFlow, directory);
+  for (const flow of callFlowsOf(attendant)) resolveFlow(flow, directory);
 }
 
 export function resolveFlow(flow: Draft<CallFlow> | undefined, directory: NameDirectory): void {
@@ -27,6 +25,7 @@ export function resolveOption(option: MenuOption, directory: NameDirectory): Dra
   };
   if (resolved.action === 'DisconnectCall') return { ...resolved, destination: undefined };
   if (resolved.action === 'TransferCallToOperator') return { ...resolved, destination: 'Operator' };
+  if (resolved.action === 'Announcement') return resolved;
   const hit = directory.resolve(option.destination);
   return hit ? { ...resolved, destination: hit.name, destinationKind: hit.kind } : resolved;
 }

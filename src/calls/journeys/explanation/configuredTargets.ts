@@ -1,4 +1,5 @@
 import { definedFields } from '../../../core/values';
+import { callFlowsOf } from '../../../snapshot/callFlows';
 import type { AutoAttendant, CallQueue, Snapshot } from '../../../snapshot/record';
 import type { VoiceAppRef } from '../legs/record';
 import { appName } from '../routes/appLabel';
@@ -64,9 +65,8 @@ function exitsOf(snapshot: Snapshot, { configKind, configRef }: VoiceAppRef): Ex
 }
 
 function attendantExits(attendant: AutoAttendant): Exit[] {
-  const { defaultCallFlow, businessHoursCallFlow, afterHoursCallFlow, holidayCallFlow, operator } = attendant;
-  const choices = [defaultCallFlow, businessHoursCallFlow, afterHoursCallFlow, holidayCallFlow]
-    .flatMap((flow) => flow?.menuOptions ?? [])
+  const choices = callFlowsOf(attendant)
+    .flatMap(({ menuOptions }) => menuOptions)
     .map(
       ({ destination: to, destinationId: id, dtmfResponse: key }): Exit => ({
         to,
@@ -75,5 +75,5 @@ function attendantExits(attendant: AutoAttendant): Exit[] {
         via: NO_KEY_PRESSED.test(key ?? '') ? 'default' : 'menu',
       }),
     );
-  return [...choices, { to: operator, via: 'operator' }];
+  return [...choices, { to: attendant.operator, via: 'operator' }];
 }

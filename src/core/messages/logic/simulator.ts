@@ -57,7 +57,8 @@ export const simulatorMessages = defineMessages({
     operatorDetail: (operator: string) => `Operator: ${operator}`,
     noOperator: 'Geen operator ingesteld — Teams beëindigt de oproep.',
     announcement: 'Mededeling',
-    announcementDetail: (text: string) => `“${text}” wordt afgespeeld, daarna keert het menu terug.`,
+    announcementDetail: (text: string) =>
+      `${text ? `“${text}”` : 'De mededeling'} wordt afgespeeld, daarna keert het menu terug.`,
     external: (number: string) => `Extern nummer ${number}`,
     externalDetail: 'De oproep verlaat Teams via het PSTN.',
     voicemailTo: (owner: string) => `Voicemail: ${owner}`,
@@ -99,7 +100,7 @@ export const simulatorMessages = defineMessages({
     userOrUnknown: 'Gebruiker of onbekend doel.',
     unknown: 'onbekend',
     hangUp: 'Ophangen',
-    announcementOf: (text: string) => `Mededeling “${text}”`,
+    announcementOf: (text: string) => (text ? `Mededeling “${text}”` : 'Mededeling'),
   },
   fr: {
     autoAttendant: 'Standard automatique',
@@ -153,7 +154,8 @@ export const simulatorMessages = defineMessages({
     operatorDetail: (operator) => `Opérateur : ${operator}`,
     noOperator: "Aucun opérateur configuré — Teams met fin à l'appel.",
     announcement: 'Annonce',
-    announcementDetail: (text) => `« ${text} » est diffusé, puis le menu revient.`,
+    announcementDetail: (text) =>
+      `${text ? `« ${text} » est diffusé` : "L'annonce est diffusée"}, puis le menu revient.`,
     external: (number) => `Numéro externe ${number}`,
     externalDetail: "L'appel quitte Teams via le RTC.",
     voicemailTo: (owner) => `Messagerie vocale : ${owner}`,
@@ -195,7 +197,7 @@ export const simulatorMessages = defineMessages({
     userOrUnknown: 'Utilisateur ou cible inconnue.',
     unknown: 'inconnu',
     hangUp: 'Raccrocher',
-    announcementOf: (text) => `Annonce « ${text} »`,
+    announcementOf: (text) => (text ? `Annonce « ${text} »` : 'Annonce'),
   },
   en: {
     autoAttendant: 'Auto attendant',
@@ -249,7 +251,7 @@ export const simulatorMessages = defineMessages({
     operatorDetail: (operator) => `Operator: ${operator}`,
     noOperator: 'No operator set — Teams ends the call.',
     announcement: 'Announcement',
-    announcementDetail: (text) => `“${text}” is played, then the menu returns.`,
+    announcementDetail: (text) => `${text ? `“${text}”` : 'The announcement'} is played, then the menu returns.`,
     external: (number) => `External number ${number}`,
     externalDetail: 'The call leaves Teams through the PSTN.',
     voicemailTo: (owner) => `Voicemail: ${owner}`,
@@ -290,6 +292,6 @@ export const simulatorMessages = defineMessages({
     userOrUnknown: 'User or unknown target.',
     unknown: 'unknown',
     hangUp: 'Disconnect',
-    announcementOf: (text) => `Announcement “${text}”`,
+    announcementOf: (text) => (text ? `Announcement “${text}”` : 'Announcement'),
   },
 });

@@ -1,6 +1,11 @@
+import { groupBy } from '../../../core/collections';
+import type { AutoAttendant } from '../../../snapshot/record';
+import { type AttendantBranch, holidayLabel } from '../../circuit/branches';
+import { holidayFlows, menuKey } from '../../circuit/holidayFlows';
 import type { CircuitLane, CircuitNode } from '../../circuit/model';
+import { attendantRef } from '../../refs';
 import { destRef } from './destinations';
-import { addEdge, addTerm, laneOwner, type PackDraft } from './draft';
+import { addEdge, addTerm, laneOwner, type NodeDraft, type PackDraft } from './draft';
 import type { TraceEdge } from './record';
 
 type Step = Pick<TraceEdge, 'to' | 'role' | 'key' | 'hint' | 'text'>;
@@ -9,14 +14,36 @@ type Step = Pick<TraceEdge, 'to' | 'role' | 'key' | 'hint' | 'text'>;
 export function addAttendantFlows(draft: PackDraft, lane: CircuitLane): void {
   const attendant = laneOwner(draft, lane);
   if (attendant?.kind !== 'aa') return;
-  for (const { periods, label, children } of lane.main.children) {
-    const [flow] = children;
-    if (!flow) continue;
-    const greet = flow.sub?.startsWith('“') ? flow.sub : undefined;
-    for (const step of stepsOf(draft, flow)) {
-      if (step.key !== 'auto') addTerm(attendant, 'menu', step.hint);
-      addEdge(draft, { from: attendant.ref, ...step, periods, when: label, greet });
-    }
+  for (const period of lane.main.children) addPeriod(draft, attendant, period);
+}
+
+/** The circuit draws one flow for all holidays; this adds the others, those with the same menu as one. */
+export function addOtherHolidays(
+  draft: PackDraft,
+  attendant: AutoAttendant,
+  buildBranch: (attendant: AutoAttendant, branch: AttendantBranch) => CircuitNode,
+): void {
+  const node = draft.nodes.get(attendantRef(attendant.identity));
+  if (!node) return;
+  const [, ...others] = holidayFlows(attendant);
+  for (const alike of groupBy(others, ({ flow }) => flow && menuKey(flow)).values()) {
+    const [first] = alike;
+    const flow = first?.flow && (alike.length > 1 ? { ...first.flow, greeting: undefined } : first.flow);
+    const label = holidayLabel(
+      alike.flatMap(({ holidays }) => holidays),
+      draft.lang,
+    );
+    addPeriod(draft, node, { ...buildBranch(attendant, { periods: ['holiday'], flow }), label });
+  }
+}
+
+function addPeriod(draft: PackDraft, attendant: NodeDraft, { periods, label, children }: CircuitNode): void {
+  const [flow] = children;
+  if (!flow) return;
+  const greet = flow.sub?.startsWith('“') ? flow.sub : undefined;
+  for (const step of stepsOf(draft, flow)) {
+    if (step.key !== 'auto') addTerm(attendant, 'menu', step.hint);
+    addEdge(draft, { from: attendant.ref, ...step, periods, when: label, greet });
   }
 }
 

@@ -1,8 +1,9 @@
 import type { Lang } from '../../../core/languages';
 import type { Snapshot } from '../../../snapshot/record';
-import { buildCallFlow } from '../../circuit/build';
+import { branchBuilder, buildCallFlow } from '../../circuit/build';
+import { holidayFlows } from '../../circuit/holidayFlows';
 import { targetResolver } from '../../circuit/targets';
-import { addAttendantFlows } from './attendantFlows';
+import { addAttendantFlows, addOtherHolidays } from './attendantFlows';
 import { emptyDraft, finishPack } from './draft';
 import { anonymiseRefs } from './masking';
 import { addPhoneNumbers } from './numbers';
@@ -24,6 +25,11 @@ export function buildTracePack(snapshot: Snapshot, lang: Lang = 'nl', mask?: Tra
   const queues = snapshot.callQueues.map((queue) => ({ queue, node: addQueue(draft, queue, groups) }));
   addPhoneNumbers(draft, snapshot, lanes);
   for (const lane of lanes) addAttendantFlows(draft, lane);
+  const varied = snapshot.autoAttendants.filter((attendant) => holidayFlows(attendant).length > 1);
+  if (varied.length > 0) {
+    const buildBranch = branchBuilder(snapshot, lang);
+    for (const attendant of varied) addOtherHolidays(draft, attendant, buildBranch);
+  }
   for (const { node, queue } of queues) addQueueRules(draft, node, queue, resolver);
 
   const pack = finishPack(draft);

@@ -1,10 +1,11 @@
 import { entryOf } from '../../../core/values';
+import { callFlowsOf } from '../../../snapshot/callFlows';
 import type { AutoAttendant, CallQueue } from '../../../snapshot/record';
 import { periodText } from '../../circuit/branches';
-import type { LaneGroup } from '../../circuit/model';
+import type { LaneGroup, PeriodKey } from '../../circuit/model';
 import { attendantRef, queueRef } from '../../refs';
 import { holidayNames } from '../../schedule/holidays';
-import { openDaysText, weekHours, weekMinutes } from '../../schedule/openingHours';
+import { keepsHours, openDaysText, weekHours, weekMinutes } from '../../schedule/openingHours';
 import { formatHours } from '../../schedule/timeOfDay';
 import { timeZoneText } from '../../schedule/timeZone';
 import { fmt } from '../texts';
@@ -16,7 +17,6 @@ import { agentNode } from './people';
 
 type GroupsByRef = ReadonlyMap<string | undefined, LaneGroup>;
 
-const FLOWS = ['businessHoursCallFlow', 'afterHoursCallFlow', 'holidayCallFlow', 'defaultCallFlow'] as const;
 const HOLIDAYS_NAMED = 3;
 
 export function addAttendant(draft: PackDraft, attendant: AutoAttendant, groups: GroupsByRef): void {
@@ -31,24 +31,30 @@ export function addAttendant(draft: PackDraft, attendant: AutoAttendant, groups:
     group,
   });
   addIdentities(draft, node, attendant);
-  for (const flow of FLOWS) {
-    addTerm(node, 'greeting', attendant[flow]?.greeting);
-    addTerm(node, 'greeting', attendant[flow]?.menuPrompt);
+  for (const { greeting, menuPrompt } of callFlowsOf(attendant)) {
+    addTerm(node, 'greeting', greeting);
+    addTerm(node, 'greeting', menuPrompt);
   }
   addAttendantFacts(draft, node, attendant);
 }
 
 function openingLine({ lang, logic }: PackDraft, attendant: AutoAttendant): string {
-  if (attendant.businessHours.length === 0) return logic.graph.alwaysOpen;
+  if (attendant.alwaysClosed) return logic.graph.alwaysClosed;
+  if (!keepsHours(attendant)) return logic.graph.alwaysOpen;
   const week = weekHours(attendant, lang);
   return `${openDaysText(week)} · ${formatHours(weekMinutes(week), lang)}`;
 }
 
+function mainPeriod(attendant: AutoAttendant): PeriodKey {
+  if (attendant.alwaysClosed) return 'closed';
+  return keepsHours(attendant) ? 'open' : 'always';
+}
+
 function addAttendantFacts({ lang, logic, texts, mask }: PackDraft, node: NodeDraft, attendant: AutoAttendant): void {
   const { facts } = texts;
-  const { businessHours, holidays, operator } = attendant;
+  const { holidays, operator } = attendant;
   const holidayLine = `${holidays.length} · ${holidayNames(holidays, HOLIDAYS_NAMED)}`;
-  addFact(node, facts.hours, periodText(attendant, [businessHours.length > 0 ? 'open' : 'always'], lang).sub);
+  addFact(node, facts.hours, periodText(attendant, [mainPeriod(attendant)], lang).sub);
   addFact(node, facts.holidays, holidays.length > 0 ? holidayLine : logic.flow.noHolidays);
   addFact(node, facts.timeZone, timeZoneText(attendant.timeZone, lang));
   addFact(node, facts.language, attendant.languageId);

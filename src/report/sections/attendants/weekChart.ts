@@ -2,15 +2,22 @@ import { friendlyTimeZone } from '../../../markup/codeLabels';
 import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
 import { R, RL, reportLang } from '../../../markup/language';
-import { openDaysText, type WeekHoursDay, weekHours, weekMinutes } from '../../../models/schedule/openingHours';
+import {
+  keepsHours,
+  openDaysText,
+  type WeekHoursDay,
+  weekHours,
+  weekMinutes,
+} from '../../../models/schedule/openingHours';
 import { formatHours } from '../../../models/schedule/timeOfDay';
 import type { AutoAttendant } from '../../../snapshot/record';
 import { weekCalendar } from './weekCalendar';
 
 /** The business hours three ways: as a calendar, in figures and written out. */
 export function weekChart(attendant: AutoAttendant): string {
-  if (attendant.businessHours.length === 0) {
-    const note = `<b>${h(RL().flow.periods.always)}</b><span>${h(R().aa.alwaysOpen)}</span>`;
+  if (!keepsHours(attendant)) {
+    const text = [R().aa.alwaysOpen, attendant.holidays.length > 0 && RL().flow.holidaysApart];
+    const note = `<b>${h(RL().flow.periods.always)}</b><span>${h(text.filter(Boolean).join(' '))}</span>`;
     return `<div class="wc-always">${icon('clock')}<div>${note}</div></div>`;
   }
   const week = weekHours(attendant, reportLang());

@@ -175,7 +175,7 @@ function holidayFlow(site: number): Draft<CallFlow> {
   return demoFlow('Feestdag', { greeting: 'Vandaag is het een feestdag en is het onthaal gesloten.' }, [option]);
 }
 
-function publicHolidays(): HolidayEntry[] {
+function publicHolidays(): Draft<HolidayEntry>[] {
   return [
     wholeDays('Allerheiligen', '2026-11-01', '2026-11-02'),
     wholeDays('Wapenstilstand', '2026-11-11', '2026-11-12'),

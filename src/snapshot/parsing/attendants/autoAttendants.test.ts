@@ -44,19 +44,41 @@ describe('call flows', () => {
     });
   });
 
+  test('a flow with an association has no other role, whatever its name says', () => {
+    const attendant = parse({
+      DefaultCallFlow: { Name: 'Menu' },
+      CallFlows: [
+        { Id: 'f1', Name: 'Buiten openingsuren' },
+        { Id: 'f2', Name: 'Opendeurdag' },
+        { Id: 'f3', Name: 'Closed on a holiday' },
+      ],
+      CallHandlingAssociations: [
+        { Type: 'AfterHours', CallFlowId: 'f3', Enabled: false },
+        { Type: 'AfterHours', CallFlowId: 'f1', Enabled: true },
+        { Type: 'Holiday', CallFlowId: 'f2' },
+      ],
+    });
+    expect(attendant).toMatchObject({
+      businessHoursCallFlow: undefined,
+      afterHoursCallFlow: { name: 'Buiten openingsuren' },
+      holidayCallFlow: { name: 'Opendeurdag' },
+    });
+  });
+
   const audio = { ActiveType: 'AudioFile', AudioFilePrompt: { FileName: 'hello.wav' } };
   const prompts = [{ TextToSpeechPrompt: 'Press 1' }];
   test.each([
-    [{ Greetings: [{ ...audio, TextToSpeechPrompt: 'Hello' }] }, { greeting: 'Hello', greetingType: 'AudioFile' }],
-    [{ Greetings: [audio] }, { greeting: 'hello.wav' }],
-    [{ Greetings: [{ ActiveType: 'None' }] }, { greeting: 'None' }],
+    [{ Greetings: [{ ...audio, TextToSpeechPrompt: 'Old' }] }, { greeting: 'hello.wav', greetingType: 'AudioFile' }],
+    [{ Greetings: [{ ...audio, TextToSpeechPrompt: 'Hello', ActiveType: 'TextToSpeech' }] }, { greeting: 'Hello' }],
+    [{ Greetings: [{ ActiveType: 'None', TextToSpeechPrompt: 'Old' }] }, { greeting: undefined }],
     [{ Greetings: [], Greeting: { TextToSpeechPrompt: 'Hello' } }, { greetingType: 'TextToSpeech' }],
     [{ Menu: { Prompt: 'Choose', Prompts: prompts } }, { menuPrompt: 'Choose' }],
     [{ Menu: { Name: 'Main', Prompts: prompts } }, { menuPrompt: 'Press 1' }],
-    [{ Menu: { Name: 'Main', Prompts: [audio] } }, { menuPrompt: 'Main' }],
+    [{ Menu: { Name: 'Main', Prompts: [audio] } }, { menuPrompt: 'hello.wav' }],
+    [{ Menu: { Name: 'Main', Prompts: [] } }, { menuPrompt: undefined }],
     [
-      { Menu: { MenuOptions: { Action: 3, Tone: 0, Prompt: 'We moved' } } },
-      { menuOptions: [{ dtmfResponse: '0', action: '3', destination: 'We moved', destinationType: '3' }] },
+      { Menu: { MenuOptions: { Action: 3, Tone: 0, Prompt: { ActiveType: 'TextToSpeech', ...prompts[0] } } } },
+      { menuOptions: [{ dtmfResponse: '0', action: '3', destination: 'Press 1', destinationType: '3' }] },
     ],
   ])('%j', (flow, expected) => {
     expect(parseCallFlow(flow, 'Flow')).toMatchObject(expected);
@@ -89,12 +111,47 @@ describe('business hours', () => {
     expect(parse(attendant, [], [schedule])?.businessHours).toEqual([{ day: 'Monday', ranges: ['08:30–17:00'] }]);
   });
 
+  const lunch = [{ Start: '12:00:00', End: '13:00:00' }];
+  const night = [{ Start: { Days: 0, Hours: 18 }, End: { Days: 1, Hours: 0 } }];
+  const allDay = { Start: '00:00:00', End: '1.00:00:00' };
+  const everyDay = (ranges: unknown) =>
+    Object.fromEntries(
+      ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'].map((day) => [
+        `${day}Hours`,
+        ranges,
+      ]),
+    );
+  test.each([
+    ['open hours', { ComplementEnabled: true, MondayHours: night }, true, ['18:00–24:00'], false],
+    [
+      'closed hours',
+      { ComplementEnabled: false, ...everyDay(allDay), MondayHours: [...night, ...lunch] },
+      true,
+      ['00:00–12:00', '13:00–18:00'],
+      false,
+    ],
+    ['no open hours', { ComplementEnabled: true }, true, undefined, true],
+    ['a whole week of closed hours', { ComplementEnabled: false, ...everyDay(allDay) }, true, undefined, true],
+    ['open hours without effect', { ComplementEnabled: true, MondayHours: night }, false, undefined, false],
+  ])('an after-hours schedule of %s', (_, week, Enabled, ranges, alwaysClosed) => {
+    const attendant = parse({
+      QuaBusinessHours: [{ day: 'Friday', ranges: '09:00–12:00' }],
+      Schedules: [
+        { Id: 's2', WeeklyRecurrentSchedule: week },
+        { Id: 's1', ...monday },
+      ],
+      CallHandlingAssociations: [{ Type: 'AfterHours', ScheduleId: 'S2', Enabled }],
+    });
+    expect(attendant).toMatchObject({ businessHours: ranges ? [{ day: 'Monday', ranges }] : [], alwaysClosed });
+  });
+
   test.each([
     [306_000_000_000, '08:30'],
     [8.5, '08:30'],
     [24, '24:00'],
     ['+01:00 2024-05-01T8:30:00', '08:30'],
     [{ Hours: 8, Minutes: 30 }, '08:30'],
+    [{ Days: 1, Hours: 0, Minutes: 0 }, '24:00'],
     [{ Start: null, Ticks: 306_000_000_000 }, '08:30'],
     ['noon', ''],
   ])('the clock of %j is "%s"', (value, expected) => {
@@ -153,6 +210,38 @@ describe('holidays', () => {
       { name: 'Winter', startDate: '31/12', endDate: '2/1' },
       { name: 'May', startDate: '1/5', endDate: '2/5' },
     ]);
+  });
+
+  test('each plays the flow of its own association, unless that is switched off', () => {
+    const days = { christmas: '2026-12-25T00:00:00', national: '2026-07-21T00:00:00', bridge: '2026-07-20T00:00:00' };
+    const schedule = (Id: string, Name: string, Start: string) => ({
+      Id,
+      Name,
+      FixedSchedule: { DateTimeRanges: [{ Start }] },
+    });
+    const attendant = parse(
+      {
+        Identity: 'a',
+        CallFlows: ['Merry', 'Mobile', 'Off'].map((Name) => ({ Id: Name, Name })),
+        Schedules: [schedule('1', 'Feast', days.christmas), schedule('2', 'Feast', days.national)],
+        CallHandlingAssociations: [
+          { Type: 'Holiday', ScheduleId: '1', CallFlowId: 'Merry', Enabled: true },
+          { Type: 'Holiday', ScheduleId: '2', CallFlowId: 'Mobile', Enabled: true },
+          { Type: 'Holiday', ScheduleId: '3', CallFlowId: 'Off', Enabled: false },
+        ],
+      },
+      Object.entries({ Feast: days.national, Xmas: days.christmas, Bridge: days.bridge }).map(([Name, Start]) => ({
+        AutoAttendantId: 'a',
+        Name,
+        DateTimeRanges: { Start },
+      })),
+      [schedule('3', 'Bridge', days.bridge)],
+    );
+    expect(attendant?.holidays.map(({ name, callFlow }) => [name, callFlow?.name])).toEqual([
+      ['Feast', 'Mobile'],
+      ['Xmas', 'Merry'],
+    ]);
+    expect(attendant?.holidayCallFlow?.name).toBe('Mobile');
   });
 
   test.each([

@@ -2,9 +2,10 @@ import { distinct } from '../../../core/collections';
 import type { Draft } from '../../../core/values';
 import type { AutoAttendant } from '../../record';
 import { bool, list, optionalStr, pick, str, stringifyTarget } from '../readers';
-import { indexSchedules, parseSchedules } from './businessHours';
+import { indexSchedules } from './associations';
+import { parseOpeningHours } from './businessHours';
 import { parseCallFlows } from './callFlows';
-import { holidaysByAttendant, parseEmbeddedHolidays } from './holidays';
+import { holidaysByAttendant, parseEmbeddedHolidays, withCallFlows } from './holidays';
 
 /** Menu options keep their raw codes and ids; resolution turns those into names. */
 export function parseAutoAttendants(
@@ -17,6 +18,9 @@ export function parseAutoAttendants(
   return items.map((item) => {
     const identity = str(item, 'Identity', 'Id', 'Guid');
     const name = str(item, 'Name');
+    const listed = holidaysOf.get(identity) ?? holidaysOf.get(name) ?? parseEmbeddedHolidays(item);
+    const holidays = withCallFlows(listed, item, schedules);
+    const flows = parseCallFlows(item);
     return {
       identity,
       name: name || identity,
@@ -25,9 +29,10 @@ export function parseAutoAttendants(
       voiceId: optionalStr(item, 'VoiceId'),
       operator: stringifyTarget(pick(item, 'Operator')),
       enableVoiceResponse: bool(item, 'EnableVoiceResponse', 'VoiceResponseEnabled'),
-      businessHours: parseSchedules(item, schedules),
-      holidays: holidaysOf.get(identity) ?? holidaysOf.get(name) ?? parseEmbeddedHolidays(item),
-      ...parseCallFlows(item),
+      ...parseOpeningHours(item, schedules),
+      holidays,
+      ...flows,
+      holidayCallFlow: holidays.find(({ callFlow }) => callFlow)?.callFlow ?? flows.holidayCallFlow,
       resourceAccounts: [],
       dialScope: formatDialScope(item),
       audioFiles: collectAudioFiles(item),

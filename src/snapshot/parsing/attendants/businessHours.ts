@@ -2,23 +2,46 @@ import { twoDigits } from '../../../core/clock';
 import { type Draft, isRecord } from '../../../core/values';
 import type { BusinessHoursSlot } from '../../record';
 import { bool, type CmdletRecord, filledRecord, list, num, pick, str, strList } from '../readers';
-
-/** Schedules by their lower-cased id. */
-export type ScheduleIndex = ReadonlyMap<string, unknown>;
+import { AFTER_HOURS_TYPE, associatedSchedule, associationsOf, isInForce, type ScheduleIndex } from './associations';
 
 const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
 const CLOCK_PROPERTIES = ['StartTime', 'EndTime', 'Start', 'End', 'Value', 'Ticks'];
 const TICKS_PER_MINUTE = 600_000_000;
 
-export function indexSchedules(items: readonly unknown[]): ScheduleIndex {
-  const index = new Map<string, unknown>();
-  for (const item of items) {
-    const id = str(item, 'Id', 'Identity', 'ScheduleId').toLowerCase();
-    if (id) index.set(id, item);
-  }
-  return index;
+/** At the end of a day, which the cmdlets write as a time span of one day. */
+const MIDNIGHT = '24:00';
+
+/** The hours in which no after-hours flow answers. */
+export function parseOpeningHours(attendant: unknown, schedules: ScheduleIndex) {
+  const associations = associationsOf(attendant, AFTER_HOURS_TYPE);
+  const association = associations.find(isInForce);
+  if (associations.length > 0 && !association) return { businessHours: [], alwaysClosed: false };
+
+  const schedule = associatedSchedule(association, attendant, schedules);
+  const listsOpenHours = bool(pick(schedule, 'WeeklyRecurrentSchedule'), 'ComplementEnabled');
+  if (listsOpenHours === undefined) return { businessHours: parseSchedules(attendant, schedules), alwaysClosed: false };
+
+  const listed = hoursFromSchedule(schedule);
+  const businessHours = listsOpenHours ? listed : hoursBeside(listed);
+  return { businessHours, alwaysClosed: businessHours.length === 0 };
 }
 
+/** What is left of the week. Clock texts sort like the times that they stand for. */
+function hoursBeside(closed: readonly BusinessHoursSlot[]): Draft<BusinessHoursSlot>[] {
+  return WEEKDAYS.map((day) => {
+    const ranges: string[] = [];
+    let from = '00:00';
+    for (const range of closed.find((slot) => slot.day === day)?.ranges.toSorted() ?? []) {
+      const [start = '', end = ''] = range.split('–');
+      if (start > from) ranges.push(`${from}–${start}`);
+      if (end > from) from = end;
+    }
+    if (from < MIDNIGHT) ranges.push(`${from}–${MIDNIGHT}`);
+    return { day, ranges };
+  }).filter(({ ranges }) => ranges.length > 0);
+}
+
+/** For attendants whose associations do not tell: the schedule that is most like opening hours. */
 export function parseSchedules(attendant: unknown, schedules: ScheduleIndex): Draft<BusinessHoursSlot>[] {
   const noted = notedHours(attendant);
   if (noted.length > 0) return noted;
@@ -80,13 +103,14 @@ function clockOfNumber(value: number): string {
 }
 
 function clockOfText(text: string): string {
+  if (text.startsWith('1.00:00')) return MIDNIGHT;
   const match = /T(\d{1,2}):(\d{2})/.exec(text) ?? /(\d{1,2}):(\d{2})/.exec(text);
   return match ? clock(Number(match[1]), Number(match[2])) : '';
 }
 
 function clockOfRecord(record: CmdletRecord): string {
   const hours = num(record, 'Hours', 'Hour');
-  if (hours !== undefined) return clock(hours, num(record, 'Minutes', 'Minute') ?? 0);
+  if (hours !== undefined) return clock(24 * (num(record, 'Days') ?? 0) + hours, num(record, 'Minutes', 'Minute') ?? 0);
   return parseClock(
     CLOCK_PROPERTIES.map((name) => record[name]).find((value) => value !== undefined && value !== null),
   );

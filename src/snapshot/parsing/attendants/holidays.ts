@@ -1,12 +1,21 @@
 import { MINUTE_MS } from '../../../core/clock';
 import { appendTo } from '../../../core/collections';
-import { asArray } from '../../../core/values';
+import { asArray, type Draft } from '../../../core/values';
 import type { HolidayEntry } from '../../record';
 import { list, optionalStr, pick, str } from '../readers';
+import {
+  associatedFlow,
+  associatedSchedule,
+  associationsOf,
+  HOLIDAY_TYPE,
+  isInForce,
+  type ScheduleIndex,
+} from './associations';
+import { parseCallFlow } from './callFlows';
 
 /** The collected holidays under their attendant's identity or name. */
-export function holidaysByAttendant(items: readonly unknown[]): Map<string, HolidayEntry[]> {
-  const holidays = new Map<string, HolidayEntry[]>();
+export function holidaysByAttendant(items: readonly unknown[]): Map<string, Draft<HolidayEntry>[]> {
+  const holidays = new Map<string, Draft<HolidayEntry>[]>();
   for (const item of items) {
     const attendant = str(item, 'Parent', 'Identity', 'AutoAttendantId');
     if (!attendant) continue;
@@ -16,7 +25,7 @@ export function holidaysByAttendant(items: readonly unknown[]): Map<string, Holi
 }
 
 /** One holiday can have up to ten date ranges; each becomes an entry. */
-function parseHoliday(item: unknown): HolidayEntry[] {
+function parseHoliday(item: unknown): Draft<HolidayEntry>[] {
   const name = str(item, 'Name', 'HolidayName') || 'Holiday';
   const endDate = extractDate(item, 'EndDate');
   const ranges = list(item, 'DateTimeRanges');
@@ -30,7 +39,7 @@ function parseHoliday(item: unknown): HolidayEntry[] {
   }));
 }
 
-export function parseEmbeddedHolidays(attendant: unknown): HolidayEntry[] {
+export function parseEmbeddedHolidays(attendant: unknown): Draft<HolidayEntry>[] {
   return list(attendant, 'Schedules')
     .filter(holidayTest(attendant))
     .flatMap((schedule) =>
@@ -41,6 +50,32 @@ export function parseEmbeddedHolidays(attendant: unknown): HolidayEntry[] {
         DateTimeRanges: pick(pick(schedule, 'FixedSchedule'), 'DateTimeRanges'),
       }),
     );
+}
+
+/** Gives each holiday the flow that the attendant plays on it, and leaves out those that are switched off. */
+export function withCallFlows(
+  holidays: readonly Draft<HolidayEntry>[],
+  attendant: unknown,
+  schedules: ScheduleIndex,
+): Draft<HolidayEntry>[] {
+  const flows = list(attendant, 'CallFlows');
+  const plans = associationsOf(attendant, HOLIDAY_TYPE).map((association) => {
+    const schedule = associatedSchedule(association, attendant, schedules);
+    const flow = associatedFlow(association, flows);
+    return {
+      isInForce: isInForce(association),
+      callFlow: parseCallFlow(flow, 'Holiday'),
+      names: [str(schedule, 'Name'), str(flow, 'Name')],
+      starts: list(pick(schedule, 'FixedSchedule'), 'DateTimeRanges').map(startOf),
+    };
+  });
+  return holidays.flatMap((holiday) => {
+    // A holiday names neither its schedule nor its flow, and several can share a name or a date.
+    const namesakes = plans.filter(({ names }) => names.includes(holiday.name));
+    const sameDay = ({ starts }: (typeof plans)[number]) => starts.includes(holiday.startDate);
+    const plan = namesakes.find(sameDay) ?? namesakes[0] ?? plans.find(sameDay);
+    return plan?.isInForce === false ? [] : { ...holiday, callFlow: plan?.callFlow };
+  });
 }
 
 /** A date, or the start of a range or of the first of several. */

@@ -2,11 +2,13 @@ import { indexBy } from '../../../core/collections';
 import { type Lang, localeOf } from '../../../core/languages';
 import { L } from '../../../core/messages/logic';
 import { entryOf } from '../../../core/values';
+import { flowOnHoliday } from '../../../models/circuit/holidayFlows';
 import { type DialIn, dialInsOf } from '../../../models/circuit/lanePlan';
 import type { PeriodFilter } from '../../../models/circuit/model';
 import { targetResolver } from '../../../models/circuit/targets';
 import { attendantRef, numberRef, queueRef, targetRef } from '../../../models/refs';
 import type { ColumnGraph, GraphNode } from '../../../models/routing/columnGraph';
+import { callFlowsOf } from '../../../snapshot/callFlows';
 import type { AutoAttendant, CallFlow, CallQueue, Snapshot } from '../../../snapshot/record';
 import { orderColumns } from './columnOrder';
 import { type Exit, optionExit, queueExits } from './exits';
@@ -15,16 +17,16 @@ import { type Exit, optionExit, queueExits } from './exits';
 export type CallGraph = ColumnGraph;
 
 export function flowsFor(attendant: AutoAttendant, period: PeriodFilter): (CallFlow | undefined)[] {
-  const { businessHoursCallFlow, defaultCallFlow, afterHoursCallFlow, holidayCallFlow } = attendant;
+  const { businessHoursCallFlow, defaultCallFlow, afterHoursCallFlow, holidays } = attendant;
   switch (period) {
     case 'open':
       return [businessHoursCallFlow ?? defaultCallFlow];
     case 'closed':
       return [afterHoursCallFlow ?? defaultCallFlow];
     case 'holiday':
-      return [holidayCallFlow ?? afterHoursCallFlow ?? defaultCallFlow];
+      return [flowOnHoliday(attendant), ...holidays.map(({ callFlow }) => callFlow)];
     default:
-      return [businessHoursCallFlow, defaultCallFlow, afterHoursCallFlow, holidayCallFlow];
+      return callFlowsOf(attendant);
   }
 }
 
@@ -82,9 +84,11 @@ function numberNode({ number, accountName, target, linkKnown }: DialIn): GraphNo
   return { id: numberRef(number), kind: 'number', label: number, sub: accountName, warn: !target && linkKnown };
 }
 
-function attendantNode({ identity, name, businessHours, resourceAccounts }: AutoAttendant, lang: Lang): GraphNode {
+function attendantNode(attendant: AutoAttendant, lang: Lang): GraphNode {
+  const { identity, name, businessHours, alwaysClosed, resourceAccounts } = attendant;
   const texts = L(lang).graph;
-  const sub = businessHours.length > 0 ? texts.openDays(businessHours.length) : texts.alwaysOpen;
+  const withoutHours = alwaysClosed ? texts.alwaysClosed : texts.alwaysOpen;
+  const sub = businessHours.length > 0 ? texts.openDays(businessHours.length) : withoutHours;
   return { id: attendantRef(identity), kind: 'aa', label: name, sub, warn: resourceAccounts.length === 0 };
 }
 

@@ -4,7 +4,7 @@ import type { AutoAttendant, Snapshot } from '../../../snapshot/record';
 import { Badge } from '../../shell/kit/figures/Badge';
 import { useT } from '../../shell/language/useT';
 import styles from './AttendantCard.module.css';
-import { shownFlows } from './attendantFlows';
+import { holidayRemark, shownFlows } from './attendantFlows';
 import { CallFlowView } from './CallFlowView';
 import { CardSection, VoiceAppCard } from './VoiceAppCard';
 import { WeekView } from './WeekView';
@@ -17,7 +17,7 @@ interface AttendantCardProps {
 }
 
 export function AttendantCard({ aa, snapshot }: AttendantCardProps) {
-  const { customer } = useT();
+  const { customer, lang } = useT();
   const noDialIn = accountsKnown(snapshot) ? (
     <Badge tone="warn">{customer.noDialIn}</Badge>
   ) : (
@@ -46,6 +46,7 @@ export function AttendantCard({ aa, snapshot }: AttendantCardProps) {
             <CallFlowView
               key={period}
               title={customer[FLOW_TITLES[period]]}
+              remark={period === 'holiday' ? holidayRemark(aa, lang) : undefined}
               tone={period}
               flow={flow}
               snapshot={snapshot}

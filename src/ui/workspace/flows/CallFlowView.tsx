@@ -14,13 +14,14 @@ import { menuKeyLabel } from './keyLabel';
 
 interface CallFlowViewProps {
   readonly title: string;
+  readonly remark?: string;
   readonly tone: FlowPeriod;
   readonly flow: CallFlow | undefined;
   readonly snapshot: Snapshot;
 }
 
 /** What a caller hears in one period, and where each key leads. */
-export function CallFlowView({ title, tone, flow, snapshot }: CallFlowViewProps) {
+export function CallFlowView({ title, remark, tone, flow, snapshot }: CallFlowViewProps) {
   const texts = useT().viz.flow;
   return (
     <div className={styles.flow}>
@@ -28,6 +29,7 @@ export function CallFlowView({ title, tone, flow, snapshot }: CallFlowViewProps)
         <span className={styles.dot} style={{ background: PERIOD_TONE[tone] }} />
         {title}
       </h4>
+      {remark && <p className="faint">{remark}</p>}
       {flow ? (
         <>
           <Spoken label={texts.greeting} text={flow.greeting} />

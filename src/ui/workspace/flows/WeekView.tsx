@@ -1,40 +1,41 @@
 import { CalendarDays, Clock } from 'lucide-react';
-import { holidayRange } from '../../../models/schedule/holidays';
-import { openRangeAt, type WeekHoursDay, weekHours, weekMinutes } from '../../../models/schedule/openingHours';
+import { activeHoliday, holidayRange } from '../../../models/schedule/holidays';
+import {
+  keepsHours,
+  openRangeAt,
+  type WeekHoursDay,
+  weekHours,
+  weekMinutes,
+} from '../../../models/schedule/openingHours';
 import { DAY_MINUTES, formatHours, hhmm } from '../../../models/schedule/timeOfDay';
-import { localClock, minuteOfDay, weekdayOf } from '../../../models/schedule/wallClock';
+import { ianaZone, minuteOfDay, type WallClock, wallClock, weekdayOf } from '../../../models/schedule/wallClock';
 import type { AutoAttendant, HolidayEntry } from '../../../snapshot/record';
 import { Badge } from '../../shell/kit/figures/Badge';
 import { Notice } from '../../shell/kit/layout/Notice';
-import { formatTime } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
 import styles from './WeekView.module.css';
 
 const SCALE_HOURS = [0, 6, 12, 18, 24];
 
-/** An attendant's opening hours, set against this computer's clock as it reads when the view is drawn. */
+/** An attendant's opening hours, set against the clock of its time zone as it reads when the view is drawn. */
 export function WeekView({ aa }: { readonly aa: AutoAttendant }) {
-  const { viz, lang } = useT();
-  if (aa.businessHours.length === 0) {
+  const { viz, logic, lang } = useT();
+  if (!keepsHours(aa)) {
     return (
-      <Notice tone="accent" icon={Clock}>
-        <b>{viz.week.alwaysOpenBold}</b> {viz.week.alwaysOpen}
-      </Notice>
+      <>
+        <Notice tone="accent" icon={Clock}>
+          <b>{viz.week.alwaysOpenBold}</b> {viz.week.alwaysOpen} {aa.holidays.length > 0 && logic.flow.holidaysApart}
+        </Notice>
+        <Holidays holidays={aa.holidays} />
+      </>
     );
   }
   const week = weekHours(aa, lang);
-  const now = new Date();
-  const clock = localClock(now);
+  const { clock } = wallClock(new Date(), ianaZone(aa.timeZone), lang);
   return (
     <>
       <p className={styles.summary}>
-        {openRangeAt(week, clock) ? (
-          <Badge tone="ok" dot live>
-            {viz.week.openNow}
-          </Badge>
-        ) : (
-          <Badge>{viz.week.closedNow}</Badge>
-        )}
+        <Now aa={aa} week={week} clock={clock} />
         <span>
           {viz.week.openA} <b>{formatHours(weekMinutes(week), lang)}</b>{' '}
           {viz.week.openB(week.filter(({ minutes }) => minutes > 0).length)}
@@ -42,7 +43,7 @@ export function WeekView({ aa }: { readonly aa: AutoAttendant }) {
       </p>
       <div className={styles.chart}>
         {week.map((day, index) => (
-          <DayRow key={day.key} day={day} index={index} now={index === weekdayOf(clock) ? now : undefined} />
+          <DayRow key={day.key} day={day} index={index} now={index === weekdayOf(clock) ? clock : undefined} />
         ))}
         <div className={styles.scale} aria-hidden>
           {SCALE_HOURS.map((hour) => (
@@ -50,8 +51,27 @@ export function WeekView({ aa }: { readonly aa: AutoAttendant }) {
           ))}
         </div>
       </div>
-      {aa.holidays.length > 0 && <Holidays holidays={aa.holidays} />}
+      <Holidays holidays={aa.holidays} />
     </>
+  );
+}
+
+interface NowProps {
+  readonly aa: AutoAttendant;
+  readonly week: readonly WeekHoursDay[];
+  readonly clock: WallClock;
+}
+
+/** On a holiday the opening hours do not count. */
+function Now({ aa, week, clock }: NowProps) {
+  const { viz, logic } = useT();
+  const holiday = activeHoliday(aa.holidays, clock);
+  if (holiday) return <Badge tone="warn">{logic.sim.holiday(holiday.name)}</Badge>;
+  if (!openRangeAt(week, clock)) return <Badge>{viz.week.closedNow}</Badge>;
+  return (
+    <Badge tone="ok" dot live>
+      {viz.week.openNow}
+    </Badge>
   );
 }
 
@@ -59,7 +79,7 @@ interface DayRowProps {
   readonly day: WeekHoursDay;
   readonly index: number;
   /** Only on today's row. */
-  readonly now: Date | undefined;
+  readonly now: WallClock | undefined;
 }
 
 function DayRow({ day, index, now }: DayRowProps) {
@@ -86,8 +106,8 @@ function DayRow({ day, index, now }: DayRowProps) {
         {now && (
           <span
             className={styles.now}
-            data-tip={viz.week.now(formatTime(now.toISOString()))}
-            style={{ left: shareOfDay(minuteOfDay(localClock(now))) }}
+            data-tip={viz.week.now(hhmm(minuteOfDay(now)))}
+            style={{ left: shareOfDay(minuteOfDay(now)) }}
           />
         )}
       </span>
@@ -103,6 +123,7 @@ function shareOfDay(minutes: number): string {
 
 function Holidays({ holidays }: { readonly holidays: readonly HolidayEntry[] }) {
   const { viz, lang } = useT();
+  if (holidays.length === 0) return null;
   return (
     <>
       <h4 className="eyebrow">{viz.week.holidays}</h4>

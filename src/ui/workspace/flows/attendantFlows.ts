@@ -1,3 +1,6 @@
+import type { Lang } from '../../../core/languages';
+import { periodText } from '../../../models/circuit/branches';
+import { holidayFlows } from '../../../models/circuit/holidayFlows';
 import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../../snapshot/record';
 import { targetsOf } from '../../explorer/models';
 import type { FlowPeriod } from './flowLook';
@@ -18,6 +21,13 @@ export function shownFlows(attendant: AutoAttendant): ShownFlow[] {
   const menuOf = (flow: CallFlow | undefined) => JSON.stringify(flow?.menuOptions);
   const differs = defaultCallFlow && menuOf(defaultCallFlow) !== menuOf(businessHoursCallFlow);
   return differs ? [...flows, { period: 'default', flow: defaultCallFlow }] : flows;
+}
+
+/** Whose flow is shown for the holidays, when others have another. */
+export function holidayRemark(attendant: AutoAttendant, lang: Lang): string | undefined {
+  if (holidayFlows(attendant).length < 2) return undefined;
+  const { label, sub } = periodText(attendant, ['holiday'], lang);
+  return `${label} · ${sub}`;
 }
 
 /** The queue that an option leads to, by itself or through a resource account. */

@@ -1,6 +1,6 @@
 import { attendantRef, queueRef } from '../../../../models/refs';
 import type { ColumnGraph, GraphNode } from '../../../../models/routing/columnGraph';
-import { weekHours, weekMinutes } from '../../../../models/schedule/openingHours';
+import { keepsHours, weekHours, weekMinutes } from '../../../../models/schedule/openingHours';
 import { formatHours } from '../../../../models/schedule/timeOfDay';
 import type { AutoAttendant, CallQueue, Snapshot } from '../../../../snapshot/record';
 import type { UiDictionary } from '../../../shell/language/dictionary';
@@ -46,7 +46,7 @@ export function neighboursOf({ columns, links }: ColumnGraph, id: string): Recor
 
 function attendantFacts(attendant: AutoAttendant, { viz: { detail }, lang }: UiDictionary): Facts {
   const week = weekHours(attendant, lang);
-  const hasHours = attendant.businessHours.length > 0;
+  const hasHours = keepsHours(attendant);
   const days = week.map(({ long, ranges }) =>
     ranges.length > 0
       ? { text: `${long}: ${ranges.map(({ text }) => text).join(', ')}` }

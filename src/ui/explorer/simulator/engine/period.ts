@@ -1,7 +1,8 @@
 import type { Lang } from '../../../../core/languages';
 import { L } from '../../../../core/messages/logic';
+import { flowOnHoliday } from '../../../../models/circuit/holidayFlows';
 import { activeHoliday } from '../../../../models/schedule/holidays';
-import { openRangeAt, weekHours } from '../../../../models/schedule/openingHours';
+import { keepsHours, openRangeAt, weekHours } from '../../../../models/schedule/openingHours';
 import { type WallClock, weekdayOf } from '../../../../models/schedule/wallClock';
 import type { AutoAttendant, CallFlow } from '../../../../snapshot/record';
 import type { SimStep } from './record';
@@ -16,14 +17,15 @@ interface Period {
 /** Which call flow answers at a moment. A holiday goes before the business hours. */
 export function periodAt(attendant: AutoAttendant, clock: WallClock, lang: Lang): Period {
   const { sim } = L(lang);
-  const { defaultCallFlow, businessHoursCallFlow, afterHoursCallFlow, holidayCallFlow } = attendant;
+  const { defaultCallFlow, businessHoursCallFlow, afterHoursCallFlow } = attendant;
   const closedFlow = afterHoursCallFlow ?? defaultCallFlow;
 
   const holiday = activeHoliday(attendant.holidays, clock);
   if (holiday) {
     const step: SimStep = { kind: 'holiday', title: sim.holiday(holiday.name), detail: sim.holidayDetail };
-    if (holidayCallFlow) return { step, flow: holidayCallFlow, flowName: sim.flowHoliday };
-    return { step, flow: closedFlow, flowName: afterHoursCallFlow ? sim.flowAfterHoursNoHoliday : sim.flowDefault };
+    const flow = flowOnHoliday(attendant, holiday);
+    if (holiday.callFlow ?? attendant.holidayCallFlow) return { step, flow, flowName: sim.flowHoliday };
+    return { step, flow, flowName: afterHoursCallFlow ? sim.flowAfterHoursNoHoliday : sim.flowDefault };
   }
 
   const { open, ...said } = hoursAt(attendant, clock, lang);
@@ -34,7 +36,7 @@ export function periodAt(attendant: AutoAttendant, clock: WallClock, lang: Lang)
 
 function hoursAt(attendant: AutoAttendant, clock: WallClock, lang: Lang) {
   const { sim } = L(lang);
-  if (attendant.businessHours.length === 0) return { open: true, title: sim.alwaysOpen, detail: sim.alwaysOpenDetail };
+  if (!keepsHours(attendant)) return { open: true, title: sim.alwaysOpen, detail: sim.alwaysOpenDetail };
 
   const week = weekHours(attendant, lang);
   const within = openRangeAt(week, clock);
