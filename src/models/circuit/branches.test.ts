@@ -27,6 +27,7 @@ it.each([
     { businessHours, businessHoursCallFlow: leadingTo('day'), afterHoursCallFlow: leadingTo('night') },
     ['open: day', 'closed: night'],
   ],
+  [{ alwaysClosed: true, defaultCallFlow: saying('day'), afterHoursCallFlow: saying('night') }, ['closed: night']],
 ])('gives each period its flow, and equal flows one branch (%#)', (fields, expected) => {
   const branches = attendantBranches(attendant(fields));
   expect(branches.map((branch) => `${branch.periods.join(' ')}: ${branch.flow?.name ?? 'none'}`)).toEqual(expected);
@@ -39,10 +40,26 @@ it('names all periods of a branch and describes the first', () => {
   });
 });
 
+it('tells whose flow a branch shows when others have their own', () => {
+  const own = (name: string, greeting: string) => ({ name, callFlow: saying(name, greeting) });
+  const varied = attendant({
+    holidays: [own('Christmas', 'Closed'), own('Labour Day', 'Call the mobile'), own('Easter', 'Closed')],
+  });
+  expect(periodText(varied, ['holiday'], 'en')).toEqual({
+    label: 'Christmas, Easter',
+    sub: 'Different on Labour Day',
+  });
+  expect(periodText(varied, ['closed', 'holiday'], 'en')).toEqual({
+    label: 'Outside business hours + Christmas, Easter',
+    sub: 'All other times · Different on Labour Day',
+  });
+});
+
 it.each([
   [[], 'No holidays set'],
   [holidays, '2 holidays · Easter, Christmas'],
   [[...holidays, { name: 'New Year' }], '3 holidays · Easter, Christmas…'],
+  [[...holidays, { name: 'Easter' }], '3 holidays · Easter, Christmas'],
 ])('describes the holidays %j', (list, sub) => {
   expect(periodText(attendant({ holidays: list }), ['holiday'], 'en').sub).toBe(sub);
 });

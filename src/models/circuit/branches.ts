@@ -1,7 +1,7 @@
 import type { Lang } from '../../core/languages';
 import { L } from '../../core/messages/logic';
 import { assertNever } from '../../core/values';
-import type { AutoAttendant, CallFlow, HolidayEntry } from '../../snapshot/record';
+import type { AutoAttendant, CallFlow } from '../../snapshot/record';
 import { holidayNames } from '../schedule/holidays';
 import { keepsHours, openDaysText, weekHours, weekMinutes } from '../schedule/openingHours';
 import { formatHours } from '../schedule/timeOfDay';
@@ -53,7 +53,7 @@ export function periodText(
     return { label, sub: periodDetail(attendant, first, lang) };
   }
   const labels = periods.map((period) =>
-    period === 'holiday' ? holidayLabel(drawn.holidays, lang) : texts.periods[period],
+    period === 'holiday' ? holidayNames(drawn.holidays, 2) : texts.periods[period],
   );
   const exception = texts.differentOn(
     holidayNames(
@@ -63,11 +63,6 @@ export function periodText(
   );
   const sub = first === 'holiday' ? exception : `${periodDetail(attendant, first, lang)} · ${exception}`;
   return { label: labels.join(' + '), sub };
-}
-
-/** For a flow that does not answer on every holiday. */
-export function holidayLabel(holidays: readonly HolidayEntry[], lang: Lang): string {
-  return `${L(lang).flow.periods.holiday}: ${holidayNames(holidays, 2)}`;
 }
 
 function periodDetail(attendant: AutoAttendant, period: PeriodKey, lang: Lang): string {

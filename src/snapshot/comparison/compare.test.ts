@@ -15,7 +15,7 @@ import {
   user,
 } from '../../../tests/support/records';
 import type { Draft } from '../../core/values';
-import type { CollectorName, Snapshot } from '../record';
+import type { AutoAttendant, CallFlow, CollectorName, Snapshot } from '../record';
 import { resolveSnapshot } from '../resolution/resolve';
 import { compareSnapshots } from './compare';
 
@@ -173,6 +173,40 @@ test('lists changes section by section and list by list, the removed items last'
 test('compares the later of two items with one identity, and none without identity', () => {
   const older = { users: [user({ dialPlan: 'NL' }), user({ dialPlan: 'BE' }), user({ userPrincipalName: ' ' })] };
   expect(compare(older, { users: [user({ dialPlan: 'BE' })] }).changes).toEqual([]);
+});
+
+describe('an attendant of an older version', () => {
+  const christmas = flow({ greeting: 'Merry Christmas' });
+  const mobile = flow({ menuOptions: [toSales] });
+  const holidays = (...flows: Draft<CallFlow>[]) =>
+    flows.map((callFlow, index) => ({ name: `Holiday ${index}`, callFlow }));
+  const announcing = (fields = {}) => flow({ menuOptions: [option({ action: 'Announcement', ...fields })] });
+
+  test.each<[string, Partial<Draft<AutoAttendant>>, Partial<Draft<AutoAttendant>>, string?]>([
+    ['closed all week', {}, { alwaysClosed: true }],
+    ['open again', { alwaysClosed: true }, { alwaysClosed: false }, 'business hours changed'],
+    ['midnight', { businessHours: [monday('18:00–00:00')] }, { businessHours: [monday('18:00–24:00')] }],
+    ['no greeting', { defaultCallFlow: flow({ greeting: 'None', greetingType: 'None' }) }, { defaultCallFlow: flow() }],
+    [
+      'an announcement',
+      { defaultCallFlow: announcing() },
+      { defaultCallFlow: announcing({ destination: 'We moved' }) },
+    ],
+    [
+      'a flow of their own for holidays',
+      { holidays: [{ name: 'Holiday 0' }, { name: 'Holiday 1' }], holidayCallFlow: mobile },
+      { holidays: holidays(christmas, mobile), holidayCallFlow: christmas },
+    ],
+    [
+      'the flow of the second holiday',
+      { holidays: holidays(christmas, christmas), holidayCallFlow: christmas },
+      { holidays: holidays(christmas, mobile), holidayCallFlow: christmas },
+      'holiday flow changed',
+    ],
+  ])('differs from a new one only in what both tell: %s', (_, older, newer, details) => {
+    const changes = detailsOf({ autoAttendants: [attendant(older)] }, { autoAttendants: [attendant(newer)] });
+    expect(changes).toEqual(details ? [details] : []);
+  });
 });
 
 describe('missing data is no removal', () => {

@@ -24,6 +24,17 @@ const TENANT = snapshot({
       }),
     }),
     attendant({ identity: 'aa-2', name: 'Hotline' }),
+    attendant({
+      identity: 'aa-3',
+      name: 'Tokyo',
+      timeZone: 'Asia/Tokyo',
+      businessHours: [{ day: 'Saturday', ranges: ['08:00–17:00'] }],
+      holidays: [
+        { name: 'Open day', startDate: '2026-03-07', callFlow: flow({ greeting: 'Come in' }) },
+        { name: 'New Year', startDate: '2027-01-01', callFlow: flow({ greeting: 'Happy new year' }) },
+      ],
+      holidayCallFlow: flow({ greeting: 'Come in' }),
+    }),
   ],
   callQueues: [
     queue({
@@ -61,6 +72,11 @@ test('the hours, flows and queues of a tenant are shown on a Saturday night', as
   }
   const barOverhang = (bar: HTMLElement) => bar.offsetLeft + bar.offsetWidth - (bar.offsetParent?.clientWidth ?? 0);
   expect(Math.abs(await page.locator('[data-tip^="22:00"]').evaluate(barOverhang))).toBeLessThanOrEqual(1);
+
+  const tokyo = await wordsOf(cardOf('Tokyo'));
+  expect(tokyo).toContain('Holiday: Open day Open 9h per week');
+  expect(tokyo).toContain('Holidays Open day · Different on New Year Greeting “Come in”');
+  expect(await cardOf('Tokyo').locator('[data-tip="Now · 11:00"]').count()).toBe(1);
 
   expect(await wordsOf(cardOf('Hotline'))).toMatch(/No dial-in number .* Always open\./);
   const sales = await wordsOf(cardOf('Sales'));

@@ -1,9 +1,10 @@
 import { groupBy } from '../../../core/collections';
 import type { AutoAttendant } from '../../../snapshot/record';
-import { type AttendantBranch, holidayLabel } from '../../circuit/branches';
+import type { AttendantBranch } from '../../circuit/branches';
 import { holidayFlows, menuKey } from '../../circuit/holidayFlows';
 import type { CircuitLane, CircuitNode } from '../../circuit/model';
 import { attendantRef } from '../../refs';
+import { holidayNames } from '../../schedule/holidays';
 import { destRef } from './destinations';
 import { addEdge, addTerm, laneOwner, type NodeDraft, type PackDraft } from './draft';
 import type { TraceEdge } from './record';
@@ -29,11 +30,11 @@ export function addOtherHolidays(
   for (const alike of groupBy(others, ({ flow }) => flow && menuKey(flow)).values()) {
     const [first] = alike;
     const flow = first?.flow && (alike.length > 1 ? { ...first.flow, greeting: undefined } : first.flow);
-    const label = holidayLabel(
-      alike.flatMap(({ holidays }) => holidays),
-      draft.lang,
-    );
-    addPeriod(draft, node, { ...buildBranch(attendant, { periods: ['holiday'], flow }), label });
+    const holidays = alike.flatMap((other) => other.holidays);
+    addPeriod(draft, node, {
+      ...buildBranch(attendant, { periods: ['holiday'], flow }),
+      label: holidayNames(holidays, 2),
+    });
   }
 }
 

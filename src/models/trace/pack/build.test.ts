@@ -286,6 +286,25 @@ describe('auto attendants', () => {
     ]);
   });
 
+  it('has the ways of every holiday, those that lead the same way as one', () => {
+    const own = (name: string, destination: string) => ({
+      name,
+      callFlow: flow({ greeting: name, menuOptions: [option({ destination })] }),
+    });
+    const holidays = [
+      own('Christmas', '+321'),
+      own('Easter', '+322'),
+      own('Labour Day', '+323'),
+      own('Bridge', '+322'),
+    ];
+    const { edges } = packOf({ autoAttendants: [attendant({ holidays })] });
+    expect(edges.slice(1).map(({ to, when, greet }) => [to, when, greet])).toEqual([
+      ['x:ext:321', 'Christmas', '“Christmas”'],
+      ['x:ext:322', 'Easter, Bridge', undefined],
+      ['x:ext:323', 'Labour Day', '“Labour Day”'],
+    ]);
+  });
+
   it('leads an attendant without a flow to a warning', () => {
     const { nodes, edges } = packOf({ autoAttendants: [attendant()] });
     expect(nodes).toMatchObject([

@@ -21,9 +21,10 @@ export function weekChart(attendant: AutoAttendant): string {
     return `<div class="wc-always">${icon('clock')}<div>${note}</div></div>`;
   }
   const week = weekHours(attendant, reportLang());
+  const sentence = hoursSentence(week);
   return [
     `<div class="wk2">${weekCalendar(week)}<div class="wk2-side">${figures(attendant, week)}${legend(attendant)}</div></div>`,
-    `<div class="wk2-text">${hoursSentence(week)}</div>`,
+    sentence && `<div class="wk2-text">${sentence}</div>`,
   ].join('');
 }
 

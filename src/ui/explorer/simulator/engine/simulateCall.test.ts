@@ -88,6 +88,13 @@ describe('an attendant', () => {
       'Default',
     ],
     [{ businessHours, holidays, holidayCallFlow, afterHoursCallFlow }, 'Holiday: Feast', 'holiday flow', 'Feast'],
+    [
+      { holidays: [{ ...holidays[0], name: 'Own', callFlow: flow({ greeting: 'Own' }) }], holidayCallFlow },
+      'Holiday: Own',
+      'holiday flow',
+      'Own',
+    ],
+    [{ alwaysClosed: true, afterHoursCallFlow }, 'Friday: closed', 'after-hours flow', 'Closed'],
     [{ holidays, afterHoursCallFlow }, 'Holiday: Feast', 'after-hours flow (no holiday flow set)', 'Closed'],
     [{ holidays, businessHoursCallFlow }, 'Holiday: Feast', 'default flow', 'Default'],
   ])('chooses its flow by the clock of its own zone: %#', (fields, why, flowName, greeting) => {
