@@ -100,7 +100,7 @@ describe('the collection', () => {
 
   it('writes files that become the snapshot of the tenant', async () => {
     const snapshot = (await collect({})).snapshot();
-    const [reception, depot, standby] = snapshot.autoAttendants;
+    const [reception, depot, standby, oldAccounting, accounting] = snapshot.autoAttendants;
     const findings = (id: string) => snapshot.healthChecks.find((check) => check.id === id)?.items;
     const year = new Date().getFullYear();
     const holiday = (name: string, first: string, next: string) => ({
@@ -137,6 +137,26 @@ describe('the collection', () => {
       holidayCallFlow: { menuOptions: [{ dtmfResponse: 'auto', action: 'DisconnectCall' }] },
     });
     expect(reception?.businessHours.at(-1)).toEqual({ day: 'Friday', ranges: ['08:30–12:00', '13:00–16:00'] });
+    const mobile = [{ action: 'TransferCallToTarget', destinationType: 'ExternalPstn' }];
+    expect(oldAccounting).toMatchObject({ businessHours: [], alwaysClosed: false, afterHoursCallFlow: undefined });
+    expect(accounting).toMatchObject({
+      businessHours: ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday'].map((day) => ({
+        day,
+        ranges: ['09:00–12:00', '13:00–17:00'],
+      })),
+      businessHoursCallFlow: undefined,
+      defaultCallFlow: {
+        greeting: undefined,
+        menuPrompt: 'keuze-boekhouding.wav',
+        menuOptions: [{}, { destination: 'Stuur uw factuur naar de boekhouding.' }, {}],
+      },
+      afterHoursCallFlow: { name: 'Buiten openingsuren' },
+      holidays: [
+        { callFlow: { greeting: 'Tot volgend jaar!' } },
+        { callFlow: { greeting: 'Tot volgend jaar!' } },
+        { callFlow: { menuOptions: mobile } },
+      ],
+    });
     expect(depot?.holidays).toHaveLength(2);
     expect(standby).toMatchObject({ businessHours: [], holidays: [] });
     expect(snapshot.callQueues).toMatchObject([

@@ -90,15 +90,8 @@ describe('business hours', () => {
   const monday = { MondayHours: hours };
   const weekend = { SaturdayHours: hours, Sunday: ['09:00', 'unreadable'] };
 
-  test("the script's note wins over the schedules", () => {
-    const QuaBusinessHours = [{ day: 'Friday', ranges: '09:00–12:00' }, { day: 'Monday' }];
-    expect(parse({ QuaBusinessHours, Schedules: [monday] })?.businessHours).toEqual([
-      { day: 'Friday', ranges: ['09:00–12:00'] },
-    ]);
-  });
-
   test('the first of the schedules with most days wins', () => {
-    const attendant = parse({ QuaBusinessHours: [], Schedules: [monday, weekend, { ...monday, Friday: hours }] });
+    const attendant = parse({ Schedules: [monday, weekend, { ...monday, Friday: hours }] });
     expect(attendant?.businessHours).toEqual([
       { day: 'Sunday', ranges: ['09:00'] },
       { day: 'Saturday', ranges: ['08:30–17:00'] },
@@ -113,7 +106,7 @@ describe('business hours', () => {
 
   const lunch = [{ Start: '12:00:00', End: '13:00:00' }];
   const night = [{ Start: { Days: 0, Hours: 18 }, End: { Days: 1, Hours: 0 } }];
-  const allDay = { Start: '00:00:00', End: '1.00:00:00' };
+  const allDay = { Start: '00:00:00', End: '24:00' };
   const everyDay = (ranges: unknown) =>
     Object.fromEntries(
       ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'].map((day) => [
@@ -135,7 +128,6 @@ describe('business hours', () => {
     ['open hours without effect', { ComplementEnabled: true, MondayHours: night }, false, undefined, false],
   ])('an after-hours schedule of %s', (_, week, Enabled, ranges, alwaysClosed) => {
     const attendant = parse({
-      QuaBusinessHours: [{ day: 'Friday', ranges: '09:00–12:00' }],
       Schedules: [
         { Id: 's2', WeeklyRecurrentSchedule: week },
         { Id: 's1', ...monday },

@@ -1,14 +1,14 @@
 import { twoDigits } from '../../../core/clock';
 import { type Draft, isRecord } from '../../../core/values';
 import type { BusinessHoursSlot } from '../../record';
-import { bool, type CmdletRecord, filledRecord, list, num, pick, str, strList } from '../readers';
+import { bool, type CmdletRecord, filledRecord, list, num, pick, str } from '../readers';
 import { AFTER_HOURS_TYPE, associatedSchedule, associationsOf, isInForce, type ScheduleIndex } from './associations';
 
 const WEEKDAYS = ['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday'];
 const CLOCK_PROPERTIES = ['StartTime', 'EndTime', 'Start', 'End', 'Value', 'Ticks'];
 const TICKS_PER_MINUTE = 600_000_000;
 
-/** At the end of a day, which the cmdlets write as a time span of one day. */
+/** At the end of a day. */
 const MIDNIGHT = '24:00';
 
 /** The hours in which no after-hours flow answers. */
@@ -43,8 +43,6 @@ function hoursBeside(closed: readonly BusinessHoursSlot[]): Draft<BusinessHoursS
 
 /** For attendants whose associations do not tell: the schedule that is most like opening hours. */
 export function parseSchedules(attendant: unknown, schedules: ScheduleIndex): Draft<BusinessHoursSlot>[] {
-  const noted = notedHours(attendant);
-  if (noted.length > 0) return noted;
   const associated = list(attendant, 'CallHandlingAssociations').map((association) =>
     schedules.get(str(association, 'ScheduleId', 'Id').toLowerCase()),
   );
@@ -55,13 +53,6 @@ export function parseSchedules(attendant: unknown, schedules: ScheduleIndex): Dr
     if (slots.length > widest.length) widest = slots;
   }
   return widest;
-}
-
-/** The hours as the collection script worked them out from the live objects. */
-function notedHours(attendant: unknown): Draft<BusinessHoursSlot>[] {
-  return list(attendant, 'QuaBusinessHours')
-    .map((slot) => ({ day: str(slot, 'day', 'Day'), ranges: strList(slot, 'ranges', 'Ranges').filter(Boolean) }))
-    .filter(({ day, ranges }) => day && ranges.length > 0);
 }
 
 /** Teams stores "after hours" as the complement of a schedule that lists the opening hours. */
@@ -103,7 +94,6 @@ function clockOfNumber(value: number): string {
 }
 
 function clockOfText(text: string): string {
-  if (text.startsWith('1.00:00')) return MIDNIGHT;
   const match = /T(\d{1,2}):(\d{2})/.exec(text) ?? /(\d{1,2}):(\d{2})/.exec(text);
   return match ? clock(Number(match[1]), Number(match[2])) : '';
 }
