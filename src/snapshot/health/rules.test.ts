@@ -158,6 +158,10 @@ const cases: [id: string, tenant: Partial<Draft<Snapshot>>, severity: Severity, 
       autoAttendants: [
         attendant({
           holidayCallFlow: flow({ menuOptions: [option({ destination: `sip:${GONE}` })] }),
+          holidays: [
+            { name: 'Easter', callFlow: flow({ menuOptions: [option({ dtmfResponse: '5', destination: GONE })] }) },
+            { name: 'Feast', callFlow: flow({ menuOptions: [option({ dtmfResponse: '5', destination: GONE })] }) },
+          ],
           defaultCallFlow: flow({
             menuOptions: [
               option({ dtmfResponse: '1', destination: GONE }),
@@ -170,7 +174,7 @@ const cases: [id: string, tenant: Partial<Draft<Snapshot>>, severity: Severity, 
       ],
     },
     'fail',
-    [`Main menu: key 1 → ${GONE}`, `Main menu: key ? → sip:${GONE}`],
+    [`Main menu: key 1 → ${GONE}`, `Main menu: key ? → sip:${GONE}`, `Main menu: key 5 → ${GONE}`],
   ],
   [
     'aa-loop',

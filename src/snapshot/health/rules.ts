@@ -1,3 +1,4 @@
+import { indexBy } from '../../core/collections';
 import type { Lang } from '../../core/languages';
 import { L, type LogicTexts } from '../../core/messages/logic';
 import { callFlowsOf } from '../callFlows';
@@ -246,11 +247,12 @@ function unnamedTargets({ autoAttendants, callQueues }: Snapshot): UnnamedTarget
   // A shared voicemail belongs to a group, and groups are not collected.
   const isUnnamed = ({ destination = '', destinationType }: MenuOption) =>
     destinationType !== 'SharedVoicemail' && GUID.test(destination) && !known.has(destination.toLowerCase());
-  return autoAttendants.flatMap((attendant) =>
-    menuOptionsOf(attendant)
-      .filter(isUnnamed)
-      .map((option) => ({ attendant, option })),
-  );
+  return autoAttendants.flatMap((attendant) => {
+    const unnamed = menuOptionsOf(attendant).filter(isUnnamed);
+    // Holidays often share one target, each with a flow of its own.
+    const distinct = indexBy(unnamed, ({ dtmfResponse, destination }) => `${dtmfResponse} ${destination}`);
+    return Array.from(distinct.values(), (option) => ({ attendant, option }));
+  });
 }
 
 function pointsToItself(attendant: AutoAttendant): boolean {
