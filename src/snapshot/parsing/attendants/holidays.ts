@@ -97,9 +97,9 @@ function withoutEpochForm(text: string): string {
 
 /** Tells an attendant's holidays from its other schedules: by its associations, else by their names. */
 function holidayTest(attendant: unknown): (schedule: unknown) => boolean {
-  const ids = list(attendant, 'CallHandlingAssociations')
-    .filter((association) => /holiday/i.test(str(association, 'Type')))
-    .map((association) => str(association, 'ScheduleId').toLowerCase());
+  const ids = associationsOf(attendant, HOLIDAY_TYPE).map((association) =>
+    str(association, 'ScheduleId').toLowerCase(),
+  );
   return (schedule) =>
     ids.length > 0 ? ids.includes(str(schedule, 'Id').toLowerCase()) : /holiday/i.test(str(schedule, 'Name', 'Type'));
 }
