@@ -5,6 +5,7 @@ import { normalizePhone } from '../../core/text';
 import { assertNever, definedFields } from '../../core/values';
 import { accountsKnown, collectorMissingFor } from '../../snapshot/failedCollector';
 import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../snapshot/record';
+import { operatorText, readableTarget } from '../../snapshot/targetText';
 import { attendantRef, type CallTarget, destinationRef, numberRef, queueRef } from '../refs';
 import { keyOf, promptHints } from '../schedule/menuKeys';
 import { timeZoneText } from '../schedule/timeZone';
@@ -185,7 +186,8 @@ function targetNode(source: BlockSource, { kind, id }: CallTarget): CircuitNode 
 
 /** Where an option ends that leads to no attendant or queue. */
 function endBlock(attendant: AutoAttendant, option: MenuOption, lang: Lang): Block {
-  const { flow: texts, graph } = L(lang);
+  const logic = L(lang);
+  const { flow: texts, graph } = logic;
   const action = optionAction(option);
   switch (action) {
     case 'disconnect':
@@ -194,7 +196,7 @@ function endBlock(attendant: AutoAttendant, option: MenuOption, lang: Lang): Blo
       return {
         kind: 'operator',
         label: texts.operator,
-        sub: attendant.operator,
+        sub: operatorText(attendant, logic),
         ref: destinationRef('operator', graph.operator),
       };
     case 'announcement':
@@ -221,7 +223,8 @@ export function transferBlock(
     return { kind: 'external', label: number, sub: texts.external, ref: destinationRef('external', number) };
   }
   if (kind === 'voicemail') {
-    return { kind: 'voicemail', label: name, sub: texts.voicemail, ref: destinationRef('voicemail', name) };
+    const label = readableTarget(name) || graph.sharedVoicemail;
+    return { kind: 'voicemail', label, sub: texts.voicemail, ref: destinationRef('voicemail', name) };
   }
   if (kind === 'unknown') return { ...unknown, ref: destinationRef('more', graph.unknownDestination) };
   const sub = destinationKind && !/gebruiker|user/i.test(destinationKind) ? destinationKind : texts.user;

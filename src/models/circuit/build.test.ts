@@ -50,19 +50,20 @@ describe('lanes', () => {
       '2 reachable n:+3,n:+5 aa:Zuid',
       '3 reachable n:+1 cq:Sales',
       '4 reachable n:+2 -',
-      '5 noNumber - aa:Self',
-      '6 noNumber - aa:Standby',
-      '7 unused - aa:Old',
+      '5 noNumber - aa:Old',
+      '6 noNumber - aa:Self',
+      '7 noNumber - aa:Standby',
       '8 unused - cq:Spare',
       '9 unused - cq:Archive',
     ]);
   });
 
   it('warn where a number leads nowhere or nothing leads in', () => {
-    expect(buildCallFlow(tenant, 'all', 'en').lanes.slice(3, 7)).toMatchObject([
+    expect(buildCallFlow(tenant, 'all', 'en').lanes.slice(3, 8)).toMatchObject([
       { entries: [{ kind: 'number', warn: true }], main: { kind: 'none', sub: 'RA +2', warn: true } },
       { entries: [expect.not.objectContaining({ warn: true })] },
-      { entries: [{ kind: 'nonumber', sub: 'Only reachable through another menu' }] },
+      { entries: [{ kind: 'nonumber', sub: 'Only reachable by transfer' }] },
+      {},
       { entries: [{ kind: 'nonumber', sub: 'Not linked to a number or menu', warn: true }] },
     ]);
   });
@@ -82,6 +83,25 @@ describe('lanes', () => {
       ...['nonumber c14', 'aa c9', 'period c8', 'none c7'],
       ...['nonumber c16', 'cq c17'],
     ]);
+  });
+
+  it('go by the ids of rules and operators, also where an attendant is a namesake', () => {
+    const onCall = { identity: 'on-call', name: 'Main' };
+    const main = { ...menu('Main'), operator: 'Main', operatorId: 'desk' };
+    const model = buildCallFlow(
+      snapshot({
+        autoAttendants: [
+          { ...main, defaultCallFlow: flow({ menuOptions: [option({ action: 'TransferCallToOperator' })] }) },
+          attendant({ identity: 'night', name: 'Night' }),
+        ],
+        callQueues: [
+          queue({ identity: 'desk', name: 'Main', timeoutDestination: 'Main', timeoutDestinationId: 'on-call' }),
+          queue({ ...onCall, overflowThreshold: 0, overflowDestination: 'Night', timeoutDestination: 'Idle' }),
+          line('Idle'),
+        ],
+      }),
+    );
+    expect(outline(model)).toEqual(['1 noNumber - aa:night', '2 unused - aa:Main', '3 unused - cq:Idle']);
   });
 
   it('stay finite for rings, under any name', () => {
@@ -222,7 +242,7 @@ describe('a menu option', () => {
     [{ destination: '0800', destinationType: 'ExternalPstn' }, external('0800')],
     [
       { destination: guid, destinationType: 'SharedVoicemail' },
-      { kind: 'voicemail', label: guid, sub: 'Voicemail', ref: `d:voicemail:${guid.toLowerCase()}` },
+      { kind: 'voicemail', label: 'Shared voicemail', sub: 'Voicemail', ref: `d:voicemail:${guid.toLowerCase()}` },
     ],
     [
       { destination: 'Ann', destinationKind: 'Gebruiker' },

@@ -1,12 +1,13 @@
 import { groupBy, indexBy } from '../../core/collections';
 import { type Lang, localeOf } from '../../core/languages';
 import { accountsKnown, linkKnown } from '../../snapshot/failedCollector';
+import { rulesInForce } from '../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, Snapshot } from '../../snapshot/record';
 import { attendantRef, type CallTarget, queueRef, targetRef } from '../refs';
 import { attendantBranches } from './branches';
 import { holidayFlows } from './holidayFlows';
 import { LANE_GROUPS, type LaneGroup } from './model';
-import { dialledTarget, optionTarget, type TargetResolver } from './targets';
+import { dialledTarget, optionTarget, ruleTarget, type TargetResolver } from './targets';
 
 export interface DialIn {
   readonly number: string;
@@ -88,7 +89,7 @@ function deadEndLane(dialIn: DialIn): UnnumberedLane {
   return { group: 'reachable', subject: { kind: 'none', dialIn }, dialIns: [dialIn] };
 }
 
-/** What any menu leads to, and the queues that another queue passes calls on to. */
+/** What any menu leads to, and what a queue passes calls on to. */
 function reachedRefs({ autoAttendants, callQueues }: Snapshot, resolver: TargetResolver): Set<string> {
   const fromMenus = autoAttendants.flatMap((attendant) =>
     [...attendantBranches(attendant), ...holidayFlows(attendant)]
@@ -96,9 +97,9 @@ function reachedRefs({ autoAttendants, callQueues }: Snapshot, resolver: TargetR
       .map((option) => optionTarget(option, attendant, resolver)),
   );
   const fromQueues = callQueues.flatMap((queue) =>
-    [queue.timeoutDestination, queue.overflowDestination, queue.noAgentDestination]
-      .map((destination) => resolver.lookup(destination))
-      .filter((target) => target?.kind === 'cq' && target.id !== queue.identity),
+    rulesInForce(queue)
+      .map((rule) => ruleTarget(queue, rule, resolver))
+      .filter((target) => target?.kind !== 'cq' || target.id !== queue.identity),
   );
   return new Set([...fromMenus, ...fromQueues].flatMap((target) => (target ? targetRef(target) : [])));
 }

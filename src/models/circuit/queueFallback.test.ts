@@ -6,6 +6,7 @@ it.each([
   [120, '2', '', 'No answer after 2 min → voicemail'],
   [90, 'SharedVoicemail', 'Desk', 'No answer after 90 s → voicemail Desk'],
   [60, '1', 'TEL:+3221', 'No answer after 1 min → +3221'],
+  [90, 'SharedVoicemail', '0a1b2c3d-1111-2222-3333-444455556666', 'No answer after 90 s → shared voicemail'],
   [30, 'Forward', '', 'No answer after 30 s → Unknown destination'],
   [30, 'DisconnectWithBusy', 'Desk', 'No answer after 30 s → disconnect'],
   [0, undefined, 'Desk', 'No answer after 0 s → disconnect'],
@@ -16,3 +17,8 @@ it.each([
     expect(queueFallback(queue({ timeoutSeconds, timeoutAction, timeoutDestination }), 'en')).toBe(text);
   },
 );
+
+it('tells where every call goes when the queue has room for none', () => {
+  const forwarding = { overflowThreshold: 0, overflowAction: 'Forward', overflowDestination: 'Desk' };
+  expect(queueFallback(queue({ timeoutSeconds: 60, ...forwarding }), 'en')).toBe('Every call → Desk');
+});

@@ -1,21 +1,26 @@
 import type { Lang } from '../../core/languages';
-import { L } from '../../core/messages/logic';
-import { normalizePhone } from '../../core/text';
-import { mapQueueAction } from '../../snapshot/parsing/codes';
+import { L, type LogicTexts } from '../../core/messages/logic';
+import { lc } from '../../core/text';
+import { alwaysOverflows, type QueueRule, queueOutcome } from '../../snapshot/queueRules';
 import type { CallQueue } from '../../snapshot/record';
+import { readableTarget } from '../../snapshot/targetText';
 import { compactSeconds } from '../duration';
 
 /** What happens to a call that nobody answers: "No answer after 2 min → voicemail". */
 export function queueFallback(queue: CallQueue, lang: Lang = 'nl'): string | undefined {
+  const texts = L(lang);
+  if (alwaysOverflows(queue)) return texts.flow.everyCall(outcomeText(queue, 'overflow', texts));
   if (queue.timeoutSeconds === undefined) return undefined;
-  return L(lang).flow.timeout(compactSeconds(queue.timeoutSeconds), timeoutOutcome(queue, lang));
+  return texts.flow.timeout(compactSeconds(queue.timeoutSeconds), outcomeText(queue, 'timeout', texts));
 }
 
-function timeoutOutcome(queue: CallQueue, lang: Lang): string {
-  const texts = L(lang).flow;
-  const action = mapQueueAction(queue.timeoutAction);
-  const destination = normalizePhone(queue.timeoutDestination);
-  if (!action || /disconnect/i.test(action)) return texts.queueHangUp;
-  if (/voicemail/i.test(action)) return `${texts.queueVoicemail} ${destination}`.trimEnd();
-  return destination || texts.unknown;
+function outcomeText(queue: CallQueue, rule: QueueRule, { flow, graph, queueAction }: LogicTexts): string {
+  const name = readableTarget(queue[`${rule}Destination`]);
+  return {
+    Disconnect: flow.queueHangUp,
+    Queue: queueAction.Queue,
+    Forward: name || flow.unknown,
+    Voicemail: `${flow.queueVoicemail} ${name}`.trimEnd(),
+    SharedVoicemail: name ? `${flow.queueVoicemail} ${name}` : lc(graph.sharedVoicemail),
+  }[queueOutcome(queue[`${rule}Action`])];
 }

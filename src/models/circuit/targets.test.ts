@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { account, attendant, queue, snapshot } from '../../../tests/support/records';
+import { account, attendant, queue, snapshot, user } from '../../../tests/support/records';
 import { targetResolver } from './targets';
 
 const { lookup, raTarget } = targetResolver(
@@ -11,6 +11,7 @@ const { lookup, raTarget } = targetResolver(
       queue({ identity: 'q2', name: 'Sales' }),
       queue({ identity: 'nameless', name: '' }),
     ],
+    users: [user({ displayName: 'Sales', objectId: 'Person' })],
     resourceAccounts: [
       account({ displayName: 'Sales', objectId: 'ra', associatedType: 'CallQueue', associatedId: 'Q2' }),
     ],
@@ -22,6 +23,7 @@ it.each([
   ['the first queue of a name, before an account', 'sales', undefined, { kind: 'cq', id: 'Q1' }],
   ['the id of an account before the text', 'Desk', 'RA', { kind: 'cq', id: 'q2' }],
   ['the text when the id is unknown', 'front.door@acme.example', 'gone', { kind: 'cq', id: 'q2' }],
+  ['nothing for a person who is called like a queue', 'Sales', 'person', undefined],
   ['nothing for an empty text', '', undefined, undefined],
   ['nothing for what every object has', 'constructor', '__proto__', undefined],
 ])('finds %s', (_, raw, id, target) => {

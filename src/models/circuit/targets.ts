@@ -1,7 +1,9 @@
 import { indexBy } from '../../core/collections';
 import type { LogicTexts } from '../../core/messages/logic';
 import { norm } from '../../core/text';
+import { type QueueRule, ruleOutcome } from '../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, MenuOption, ResourceAccount, Snapshot } from '../../snapshot/record';
+import { HOLDS_ID } from '../../snapshot/targetText';
 import type { CallTarget } from '../refs';
 
 export interface TargetResolver {
@@ -31,8 +33,14 @@ export function targetResolver(snapshot: Snapshot): TargetResolver {
     for (const key of keysOf(displayName, userPrincipalName, objectId, identity)) viaRa.set(key, target);
   }
 
+  // A person can share a name with an attendant or queue, and is none.
+  const people = new Set(snapshot.users.flatMap(({ objectId }) => objectId?.toLowerCase() || []));
   const find = (key: string) => byName.get(key) ?? viaRa.get(key);
-  return { lookup: (raw, id) => find(norm(id)) ?? find(norm(raw)), raTarget, viaRa };
+  function lookup(raw?: string, id?: string): CallTarget | undefined {
+    const key = norm(id);
+    return find(key) ?? (people.has(key) ? undefined : find(norm(raw)));
+  }
+  return { lookup, raTarget, viaRa };
 }
 
 function keysOf(...texts: string[]): string[] {
@@ -73,8 +81,6 @@ export function optionAction({ action }: MenuOption): 'disconnect' | 'operator' 
   return (['disconnect', 'operator', 'announcement'] as const).find((word) => folded.includes(word)) ?? 'transfer';
 }
 
-const HOLDS_ID = /[0-9a-f]{8}-[0-9a-f]{4}/i;
-
 /** What a destination that is no attendant or queue is; "unknown" is an id that nothing in the snapshot carries. */
 export function transferKind(destination: string, destinationType = ''): 'external' | 'voicemail' | 'unknown' | 'user' {
   if (/^(?:\+|tel:)/i.test(destination) || /externalpstn/i.test(destinationType)) return 'external';
@@ -91,8 +97,14 @@ export function optionTarget(
   const action = optionAction(option);
   if (action === 'transfer') return lookup(option.destination, option.destinationId);
   if (action !== 'operator') return undefined;
-  const operator = lookup(attendant.operator);
+  const operator = lookup(attendant.operator, attendant.operatorId);
   return operator?.kind === 'aa' && operator.id === attendant.identity ? undefined : operator;
+}
+
+/** The attendant or queue to which a queue's rule forwards, if it forwards to one. */
+export function ruleTarget(queue: CallQueue, rule: QueueRule, { lookup }: TargetResolver): CallTarget | undefined {
+  if (ruleOutcome(queue, rule) !== 'Forward') return undefined;
+  return lookup(queue[`${rule}Destination`], queue[`${rule}DestinationId`]);
 }
 
 /** A snapshot stores two kinds of destination in Dutch, whatever its language. The others are Microsoft's own terms. */

@@ -26,6 +26,7 @@ const detailsOf = (older: Tenant, newer: Tenant) => compare(older, newer).change
 const linesOf = (older: Tenant, newer: Tenant) =>
   compare(older, newer).changes.map(({ kind, identity, label }) => `${kind} ${identity} (${label})`);
 
+const ID = '0a1b2c3d-1111-2222-3333-444455556666';
 const monday = (...ranges: string[]) => ({ day: 'Monday', ranges });
 const toSales = option({ dtmfResponse: '1', destination: 'Sales' });
 const toSupport = option({ dtmfResponse: '2', destination: 'Support' });
@@ -60,7 +61,7 @@ test.each<[string, Tenant, Tenant]>([
     },
   ],
   [
-    'timeout action: Disconnect → Ann; overflow: 0 → —; agents 2 → 2 (+Cis) (−bob@acme.example)',
+    'timeout action: disconnect → Ann; overflow: 0 → —; agents 2 → 2 (+Cis) (−bob@acme.example)',
     {
       callQueues: [
         queue({
@@ -76,6 +77,20 @@ test.each<[string, Tenant, Tenant]>([
           timeoutAction: 'Forward',
           timeoutDestination: 'Ann',
           agents: [agent({ objectId: 'c', displayName: 'Cis' }), agent()],
+        }),
+      ],
+    },
+  ],
+  [
+    'timeout action: shared voicemail → another shared voicemail; agents 0 → 1 (+unknown)',
+    { callQueues: [queue({ timeoutAction: 'SharedVoicemail', timeoutDestination: ID })] },
+    {
+      callQueues: [
+        queue({
+          timeoutAction: 'SharedVoicemail',
+          timeoutDestination: ID.replace('0a', '0b'),
+          overflowAction: 'DisconnectWithBusy',
+          agents: [agent({ objectId: ID, userPrincipalName: '' })],
         }),
       ],
     },

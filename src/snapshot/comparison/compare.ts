@@ -1,12 +1,11 @@
 import type { Lang } from '../../core/languages';
-import { L } from '../../core/messages/logic';
+import { L, type LogicTexts } from '../../core/messages/logic';
 import type { ReportSection } from '../../core/settings/reportOptions';
 import { firstFailedCollector } from '../failedCollector';
 import type { CollectorName, Snapshot } from '../record';
 import {
   accountDetails,
   attendantDetails,
-  type DiffTexts,
   gatewayDetails,
   locationDetails,
   numberDetails,
@@ -36,7 +35,7 @@ export function failedSource(snapshot: Snapshot, section: ReportSection): Collec
 }
 
 export function compareSnapshots(older: Snapshot, newer: Snapshot, lang: Lang = 'nl'): SnapshotComparison {
-  const sides: Sides = { older, newer, texts: L(lang).diff, gaps: gapsBetween(older, newer) };
+  const sides: Sides = { older, newer, texts: L(lang), gaps: gapsBetween(older, newer) };
   const changes: SnapshotChange[] = [];
   const skipped: SkippedSection[] = [];
   for (const [section, lists] of COMPARED_SECTIONS) {
@@ -58,15 +57,15 @@ export function compareSnapshots(older: Snapshot, newer: Snapshot, lang: Lang = 
 interface Sides {
   readonly older: Snapshot;
   readonly newer: Snapshot;
-  readonly texts: DiffTexts;
+  readonly texts: LogicTexts;
   readonly gaps: Gaps;
 }
 
-function reasonToSkip(section: ReportSection, { older, newer, texts }: Sides): string | undefined {
+function reasonToSkip(section: ReportSection, { older, newer, texts: { diff } }: Sides): string | undefined {
   const inOlder = failedSource(older, section);
-  if (inOlder) return texts.skipped(inOlder, texts.older);
+  if (inOlder) return diff.skipped(inOlder, diff.older);
   const inNewer = failedSource(newer, section);
-  return inNewer && texts.skipped(inNewer, texts.newer);
+  return inNewer && diff.skipped(inNewer, diff.newer);
 }
 
 type ListComparer = (changes: SnapshotChange[], section: ReportSection, sides: Sides) => void;
@@ -74,8 +73,8 @@ type ListComparer = (changes: SnapshotChange[], section: ReportSection, sides: S
 function comparer<Item>(list: {
   items: (snapshot: Snapshot) => readonly Item[];
   identity: (item: Item) => string;
-  label: (item: Item, texts: DiffTexts) => string;
-  details: (older: Item, newer: Item, texts: DiffTexts, gaps: Gaps) => string | undefined;
+  label: (item: Item, texts: LogicTexts) => string;
+  details: (older: Item, newer: Item, texts: LogicTexts, gaps: Gaps) => string | undefined;
 }): ListComparer {
   return (changes, section, sides) =>
     diffList(
@@ -127,14 +126,14 @@ const gateways = comparer({
 const routes = comparer({
   items: (snapshot) => snapshot.voiceRoutes,
   identity: (route) => `route:${route.identity}`,
-  label: (route, texts) => texts.voiceRoute(route.identity),
+  label: (route, { diff }) => diff.voiceRoute(route.identity),
   details: routeDetails,
 });
 
 const policies = comparer({
   items: (snapshot) => snapshot.voiceRoutingPolicies,
   identity: (policy) => `policy:${policy.identity}`,
-  label: (policy, texts) => texts.policy(policy.identity.replace(/^tag:/i, '')),
+  label: (policy, { diff }) => diff.policy(policy.identity.replace(/^tag:/i, '')),
   details: policyDetails,
 });
 

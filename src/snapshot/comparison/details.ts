@@ -1,5 +1,9 @@
 import type { LogicTexts } from '../../core/messages/logic';
-import { norm } from '../../core/text';
+import { norm, normalizePhone } from '../../core/text';
+import { entryOf } from '../../core/values';
+import { mapRoutingMethod } from '../parsing/codes';
+import { extractGuid } from '../parsing/readers';
+import type { QueueRule } from '../queueRules';
 import type {
   AutoAttendant,
   CallFlow,
@@ -13,17 +17,16 @@ import type {
   VoiceRoutingPolicy,
   VoiceUser,
 } from '../record';
+import { operatorText, ruleTargetText } from '../targetText';
 import { compact, describePair, inOnePart, joinDetails, sameSet } from './differences';
 import type { Gaps } from './gaps';
 
 // Each function says what differs between two states of one item, or nothing when they are alike.
 
-export type DiffTexts = LogicTexts['diff'];
-
 export function accountDetails(
   older: ResourceAccount,
   newer: ResourceAccount,
-  texts: DiffTexts,
+  { diff: texts }: LogicTexts,
   { collected }: Gaps,
 ): string | undefined {
   const linksCollected = collected('associations', 'autoAttendants', 'callQueues');
@@ -44,9 +47,12 @@ const FLOW_LABELS = [
 export function attendantDetails(
   older: AutoAttendant,
   newer: AutoAttendant,
-  texts: DiffTexts,
+  logic: LogicTexts,
   { collected, named }: Gaps,
 ): string | undefined {
+  const texts = logic.diff;
+  const operator = (attendant: AutoAttendant) =>
+    operatorText({ ...attendant, operator: named(attendant.operator) }, logic);
   const holidaysChanged = collected('autoAttendantHolidays') && !sameSet(holidayKeys(older), holidayKeys(newer));
   const changedFlows = FLOW_LABELS.filter(([role]) =>
     role === 'holidayCallFlow'
@@ -57,7 +63,7 @@ export function attendantDetails(
     compact([
       [texts.language, older.languageId, newer.languageId],
       [texts.timeZone, older.timeZone, newer.timeZone],
-      [texts.operator, named(older.operator), named(newer.operator)],
+      [texts.operator, operator(older), operator(newer)],
     ]),
     hoursChanged(older, newer) && texts.hoursChanged,
     holidaysChanged && texts.holidays(older.holidays.length, newer.holidays.length),
@@ -115,31 +121,48 @@ export function flowSignature(flow?: CallFlow, named: Gaps['named'] = (target) =
 export function queueDetails(
   older: CallQueue,
   newer: CallQueue,
-  texts: DiffTexts,
+  logic: LogicTexts,
   { named }: Gaps,
 ): string | undefined {
-  const onTimeout = (queue: CallQueue) => named(queue.timeoutDestination) || queue.timeoutAction;
-  const onOverflow = (queue: CallQueue) => named(queue.overflowDestination) || queue.overflowAction;
+  const texts = logic.diff;
+  const routing = ({ routingMethod }: CallQueue) =>
+    entryOf(logic.routing, mapRoutingMethod(routingMethod)) ?? routingMethod;
   return joinDetails([
     compact([
-      [texts.routing, older.routingMethod, newer.routingMethod],
+      [texts.routing, routing(older), routing(newer)],
       [texts.timeout, older.timeoutSeconds, newer.timeoutSeconds],
-      [texts.timeoutAction, onTimeout(older), onTimeout(newer)],
+      [texts.timeoutAction, ...ruleTargets('timeout', older, newer, logic, named)],
       [texts.overflow, older.overflowThreshold, newer.overflowThreshold],
-      [texts.overflowAction, onOverflow(older), onOverflow(newer)],
+      [texts.overflowAction, ...ruleTargets('overflow', older, newer, logic, named)],
     ]),
-    agentDetails(older.agents, newer.agents, texts),
+    agentDetails(older.agents, newer.agents, logic),
   ]);
+}
+
+function ruleTargets(
+  rule: QueueRule,
+  older: CallQueue,
+  newer: CallQueue,
+  logic: LogicTexts,
+  named: Gaps['named'],
+): [before: string, after: string] {
+  const target = (queue: CallQueue) => named(queue[`${rule}Destination`]);
+  const shown = (queue: CallQueue) => ruleTargetText(queue[`${rule}Action`], target(queue), logic);
+  const [before, after] = [shown(older), shown(newer)];
+  // Two targets of which only the ids are known read alike.
+  const ids = [older, newer].map((queue) => extractGuid(target(queue)));
+  const isOther = before === after && ids.every(Boolean) && ids[0] !== ids[1];
+  return [before, isOther ? logic.diff.other(after) : after];
 }
 
 function agentDetails(
   older: readonly QueueAgent[],
   newer: readonly QueueAgent[],
-  texts: DiffTexts,
+  { diff: texts, sim }: LogicTexts,
 ): string | undefined {
   if (sameSet(older.map(agentKey), newer.map(agentKey))) return undefined;
-  const added = agentsMissingFrom(older, newer, '+');
-  const removed = agentsMissingFrom(newer, older, '−');
+  const added = agentsMissingFrom(older, newer, '+', sim.unknown);
+  const removed = agentsMissingFrom(newer, older, '−', sim.unknown);
   return `${texts.agents} ${older.length} → ${newer.length}${added}${removed}`;
 }
 
@@ -147,23 +170,32 @@ function agentKey(agent: QueueAgent): string {
   return norm(agent.objectId || agent.userPrincipalName || agent.displayName);
 }
 
-function agentsMissingFrom(others: readonly QueueAgent[], agents: readonly QueueAgent[], sign: string): string {
+function agentsMissingFrom(
+  others: readonly QueueAgent[],
+  agents: readonly QueueAgent[],
+  sign: string,
+  nameless: string,
+): string {
   const known = new Set(others.map(agentKey));
   const names = agents
     .filter((agent) => !known.has(agentKey(agent)))
-    .map((agent) => agent.displayName || agent.userPrincipalName);
+    .map((agent) => agent.displayName || agent.userPrincipalName || nameless);
   return names.length > 0 ? ` (${sign}${inOnePart(names.join(', '))})` : '';
+}
+
+function lineOf({ lineUri, telephoneNumber }: VoiceUser): string {
+  return normalizePhone(lineUri || telephoneNumber);
 }
 
 export function userDetails(
   older: VoiceUser,
   newer: VoiceUser,
-  texts: DiffTexts,
+  { diff: texts }: LogicTexts,
   { collected }: Gaps,
 ): string | undefined {
   return joinDetails([
     compact([
-      [texts.number, older.lineUri || older.telephoneNumber, newer.lineUri || newer.telephoneNumber],
+      [texts.number, lineOf(older), lineOf(newer)],
       [texts.voiceRouting, older.voiceRoutingPolicy, newer.voiceRoutingPolicy],
       [texts.callingPolicy, older.callingPolicy, newer.callingPolicy],
       [texts.dialPlan, older.dialPlan, newer.dialPlan],
@@ -173,7 +205,11 @@ export function userDetails(
   ]);
 }
 
-export function gatewayDetails(older: PstnGateway, newer: PstnGateway, texts: DiffTexts): string | undefined {
+export function gatewayDetails(
+  older: PstnGateway,
+  newer: PstnGateway,
+  { diff: texts }: LogicTexts,
+): string | undefined {
   return compact([
     [texts.enabled, older.enabled, newer.enabled],
     [texts.sipOptions, older.sendSipOptions, newer.sendSipOptions],
@@ -181,7 +217,7 @@ export function gatewayDetails(older: PstnGateway, newer: PstnGateway, texts: Di
   ]);
 }
 
-export function routeDetails(older: VoiceRoute, newer: VoiceRoute, texts: DiffTexts): string | undefined {
+export function routeDetails(older: VoiceRoute, newer: VoiceRoute, { diff: texts }: LogicTexts): string | undefined {
   const before = older.onlinePstnGatewayList;
   const after = newer.onlinePstnGatewayList;
   return joinDetails([
@@ -196,7 +232,7 @@ export function routeDetails(older: VoiceRoute, newer: VoiceRoute, texts: DiffTe
 export function policyDetails(
   older: VoiceRoutingPolicy,
   newer: VoiceRoutingPolicy,
-  texts: DiffTexts,
+  { diff: texts }: LogicTexts,
 ): string | undefined {
   if (sameSet(older.pstnUsages, newer.pstnUsages)) return undefined;
   return `${texts.usages}: ${older.pstnUsages.join(', ')} → ${newer.pstnUsages.join(', ')}`;
@@ -205,7 +241,7 @@ export function policyDetails(
 export function numberDetails(
   older: PhoneNumber,
   newer: PhoneNumber,
-  texts: DiffTexts,
+  { diff: texts }: LogicTexts,
   { collected, named }: Gaps,
 ): string | undefined {
   const holder = (number: PhoneNumber) => named(number.assignedDisplayName || number.assignedTo);
@@ -219,7 +255,7 @@ export function numberDetails(
 export function locationDetails(
   older: EmergencyLocation,
   newer: EmergencyLocation,
-  texts: DiffTexts,
+  { diff: texts }: LogicTexts,
   { collected }: Gaps,
 ): string | undefined {
   if (!collected('users', 'phoneNumbers')) return undefined;

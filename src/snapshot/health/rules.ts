@@ -5,6 +5,7 @@ import { callFlowsOf } from '../callFlows';
 import { isAssigned } from '../counts';
 import { collectorMissingFor, firstFailedCollector, NAMING_COLLECTORS } from '../failedCollector';
 import { GUID_RE } from '../parsing/readers';
+import { alwaysOverflows, decidingRule, type QueueRule, ruleOutcome } from '../queueRules';
 import type { AutoAttendant, CallQueue, CollectorName, MenuOption, Snapshot, VoiceUser } from '../record';
 
 export type HealthCategory = 'routing' | 'licensing' | 'emergency' | 'numbers' | 'directRouting' | 'hygiene';
@@ -216,11 +217,8 @@ function hasPolicyWithUsages({ voiceRoutingPolicies }: Snapshot): boolean {
 }
 
 function dropsCallers(queue: CallQueue): boolean {
-  const hangsUp = (action: string | undefined, destination: string) =>
-    (!action || /disconnect/i.test(action)) && !destination;
-  return (
-    hangsUp(queue.timeoutAction, queue.timeoutDestination) && hangsUp(queue.noAgentAction, queue.noAgentDestination)
-  );
+  const hangsUp = (rule: QueueRule) => ruleOutcome(queue, decidingRule(queue, rule)) === 'Disconnect';
+  return hangsUp('timeout') && hangsUp('noAgent') && (!alwaysOverflows(queue) || hangsUp('overflow'));
 }
 
 function routesWithoutGateway({ gateways, voiceRoutes }: Snapshot): string[] {
@@ -258,7 +256,8 @@ function unnamedTargets({ autoAttendants, callQueues }: Snapshot): UnnamedTarget
 function pointsToItself(attendant: AutoAttendant): boolean {
   const name = attendant.name.toLowerCase();
   const identity = attendant.identity.toLowerCase();
-  return menuOptionsOf(attendant).some(
-    (option) => option.destination?.toLowerCase() === name || option.destinationId?.toLowerCase() === identity,
-  );
+  // A queue or a person can be a namesake.
+  const isNamed = ({ destination, destinationKind = '' }: MenuOption) =>
+    destination?.toLowerCase() === name && !['Call queue', 'Gebruiker'].includes(destinationKind);
+  return menuOptionsOf(attendant).some((option) => isNamed(option) || option.destinationId?.toLowerCase() === identity);
 }

@@ -1,6 +1,7 @@
 import type { Draft } from '../../core/values';
 import { mapQueueAction, mapRoutingMethod } from '../parsing/codes';
-import { GUID_RE } from '../parsing/readers';
+import { extractGuid, GUID_RE } from '../parsing/readers';
+import { QUEUE_RULES } from '../queueRules';
 import type { CallQueue, QueueAgent, VoiceUser } from '../record';
 import { firstMatchBy } from './firstMatch';
 import { type NameDirectory, prettyTarget } from './nameDirectory';
@@ -24,11 +25,12 @@ export function resolveQueue(
   findUser = userFinder(users),
 ): void {
   queue.routingMethod = mapRoutingMethod(queue.routingMethod) || queue.routingMethod;
-  for (const action of ['timeoutAction', 'overflowAction', 'noAgentAction'] as const) {
-    queue[action] = mapQueueAction(queue[action]) || queue[action];
-  }
-  for (const destination of ['timeoutDestination', 'overflowDestination', 'noAgentDestination'] as const) {
-    queue[destination] = prettyTarget(queue[destination], directory) ?? queue[destination];
+  for (const rule of QUEUE_RULES) {
+    const action = queue[`${rule}Action`];
+    const destination = queue[`${rule}Destination`];
+    queue[`${rule}Action`] = mapQueueAction(action) || action;
+    queue[`${rule}DestinationId`] = extractGuid(destination) ?? queue[`${rule}DestinationId`];
+    queue[`${rule}Destination`] = prettyTarget(destination, directory) ?? destination;
   }
   queue.agents = queue.agents.map((agent) => resolveAgent(agent, directory, findUser));
 }

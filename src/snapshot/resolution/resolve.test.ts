@@ -93,6 +93,7 @@ test('a queue gets names for its codes, targets and agents', () => {
     overflowDestination: '0',
     noAgentAction: 'Queue',
     noAgentDestination: '',
+    timeoutDestinationId: KNOWN,
   });
   expect(callQueues[0]?.agents).toEqual([
     { objectId: KNOWN.toUpperCase(), displayName: 'Ann', userPrincipalName: 'ann@x' },

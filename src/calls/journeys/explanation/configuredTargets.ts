@@ -1,6 +1,10 @@
+import { oncePer } from '../../../core/collections';
 import { definedFields } from '../../../core/values';
+import { targetResolver } from '../../../models/circuit/targets';
 import { callFlowsOf } from '../../../snapshot/callFlows';
+import { QUEUE_RULES, ruleOutcome } from '../../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, Snapshot } from '../../../snapshot/record';
+import { readableTarget } from '../../../snapshot/targetText';
 import type { VoiceAppRef } from '../legs/record';
 import { appName } from '../routes/appLabel';
 
@@ -9,6 +13,7 @@ export type HintVia = 'menu' | 'default' | 'operator' | 'timeout' | 'overflow' |
 /** A way out of a voice app that the configuration offers. */
 export interface ConfigHint {
   readonly from: string;
+  /** A name, a number or the code of a node text. */
   readonly to: string;
   readonly via: HintVia;
   readonly key?: string;
@@ -25,7 +30,13 @@ interface Exit {
   readonly via: HintVia;
   readonly key?: string;
   readonly id?: string;
+  /** The code of the node text that stands for a destination without a name. */
+  readonly nameless?: 'party' | 'shared-voicemail';
 }
+
+const resolverOf = oncePer(targetResolver);
+
+const VIA_OF_RULE = { timeout: 'timeout', overflow: 'overflow', noAgent: 'no-agents' } as const;
 
 /** How the choice that is taken when no key is pressed gets written. */
 const NO_KEY_PRESSED = /^(?:auto|100)?$|automatic/i;
@@ -42,12 +53,15 @@ export function targetsOf(snapshot: Snapshot, app: VoiceAppRef): ConfiguredTarge
   const from = appName(app);
   const names = new Set<string>();
   const hints: ConfigHint[] = [];
-  for (const { to, via, key, id } of exitsOf(snapshot, app)) {
-    if (id) names.add(id.toLowerCase());
+  for (const { to, via, key, id, nameless = 'party' } of exitsOf(snapshot, app)) {
+    // A destination is mostly the resource account of an attendant or queue, while a call names these themselves.
+    const reached = resolverOf(snapshot).lookup(to, id)?.id;
+    for (const known of [id, reached]) if (known) names.add(known.toLowerCase());
     if (!to) continue;
     names.add(to.toLowerCase());
-    const isKnown = hints.some((hint) => hint.to === to && hint.via === via && hint.key === key);
-    if (!isKnown) hints.push(definedFields({ from, to, via, key }));
+    const shown = readableTarget(to) || nameless;
+    const isKnown = hints.some((hint) => hint.to === shown && hint.via === via && hint.key === key);
+    if (!isKnown) hints.push(definedFields({ from, to: shown, via, key }));
   }
   return { names, hints };
 }
@@ -57,23 +71,25 @@ function exitsOf(snapshot: Snapshot, { configKind, configRef }: VoiceAppRef): Ex
   if (attendant) return attendantExits(attendant);
   const queue = configKind === 'cq' && findCq(snapshot, configRef);
   if (!queue) return [];
-  return [
-    { to: queue.timeoutDestination, via: 'timeout' },
-    { to: queue.overflowDestination, via: 'overflow' },
-    { to: queue.noAgentDestination, via: 'no-agents' },
-  ];
+  return QUEUE_RULES.map((rule) => ({
+    to: queue[`${rule}Destination`],
+    id: queue[`${rule}DestinationId`],
+    via: VIA_OF_RULE[rule],
+    nameless: ruleOutcome(queue, rule) === 'SharedVoicemail' ? 'shared-voicemail' : undefined,
+  }));
 }
 
 function attendantExits(attendant: AutoAttendant): Exit[] {
   const choices = callFlowsOf(attendant)
     .flatMap(({ menuOptions }) => menuOptions)
     .map(
-      ({ destination: to, destinationId: id, dtmfResponse: key }): Exit => ({
+      ({ destination: to, destinationId: id, destinationType, dtmfResponse: key }): Exit => ({
         to,
         id,
         key,
+        nameless: destinationType === 'SharedVoicemail' ? 'shared-voicemail' : undefined,
         via: NO_KEY_PRESSED.test(key ?? '') ? 'default' : 'menu',
       }),
     );
-  return [...choices, { to: attendant.operator, via: 'operator' }];
+  return [...choices, { to: attendant.operator, id: attendant.operatorId, via: 'operator' }];
 }

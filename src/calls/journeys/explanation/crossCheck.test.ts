@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { flowRows, journeyOf } from '../../../../tests/support/calls/journeys';
-import { attendant, flow, option, queue, snapshot } from '../../../../tests/support/records';
+import { account, attendant, flow, option, queue, snapshot } from '../../../../tests/support/records';
 import type { RecordValues } from '../../dataset/record';
 import { compareWithConfig } from './crossCheck';
 
@@ -36,6 +36,28 @@ it('gives each named exit of the last app once', () => {
     { from: 'Main', to: 'Night', via: 'default', key: 'auto' },
     { from: 'Main', to: 'Ann', via: 'operator' },
   ]);
+});
+
+it('knows a destination by the account that leads to it, and names no id', () => {
+  const groupId = '0a1b2c3d-1111-2222-3333-444455556666';
+  const config = snapshot({
+    createdAt: tenant.createdAt,
+    callQueues: [
+      queue({
+        timeoutAction: 'Forward',
+        timeoutDestination: 'RA Night',
+        timeoutDestinationId: 'ra-1',
+        overflowAction: 'SharedVoicemail',
+        overflowDestination: groupId,
+      }),
+      queue({ identity: 'cq-2', name: 'Night' }),
+    ],
+    resourceAccounts: [account({ objectId: 'ra-1', associatedType: 'CallQueue', associatedId: 'cq-2' })],
+  });
+  const journey = journeyOf(flowRows({ cqName: 'Sales' }, { cqName: 'Night' }), config);
+  expect(compareWithConfig(journey, config).signals.map(({ code }) => code)).toEqual(['consistent']);
+  const before = journeyOf(flowRows({ cqName: 'Sales' }), config);
+  expect(compareWithConfig(before, config).hints.map(({ to }) => to)).toEqual(['RA Night', 'shared-voicemail']);
 });
 
 it('warns when there is no snapshot, or only one from after the call', () => {

@@ -44,12 +44,13 @@ export const circuitMessages = defineMessages({
     agents: (count: number) =>
       count === 0 ? 'Niemand in deze wachtrij' : `${count} ${plural(count, 'medewerker', 'medewerkers')}`,
     timeout: (wait: string, outcome: string) => `Geen antwoord na ${wait} → ${outcome}`,
+    everyCall: (outcome: string) => `Elke oproep → ${outcome}`,
     queueHangUp: 'ophangen',
     queueVoicemail: 'voicemail',
     aaRef: 'Ander keuzemenu',
     seeLane: (lane: number) => `zie rij ${lane}`,
     noNumber: 'Geen inbelnummer',
-    noNumberSub: 'Alleen bereikbaar via een ander menu',
+    noNumberSub: 'Alleen bereikbaar via doorschakeling',
     directToQueue: 'Rechtstreeks naar de wachtrij',
     groups: {
       reachable: 'Bereikbaar via een inbelnummer',
@@ -102,12 +103,13 @@ export const circuitMessages = defineMessages({
     agents: (count) =>
       count === 0 ? 'Personne dans cette file' : `${count} ${plural(count, 'collaborateur', 'collaborateurs')}`,
     timeout: (wait, outcome) => `Sans réponse après ${wait} → ${outcome}`,
+    everyCall: (outcome) => `Chaque appel → ${outcome}`,
     queueHangUp: 'raccrocher',
     queueVoicemail: 'messagerie',
     aaRef: 'Autre menu vocal',
     seeLane: (lane) => `voir ligne ${lane}`,
     noNumber: "Pas de numéro d'appel",
-    noNumberSub: 'Joignable uniquement via un autre menu',
+    noNumberSub: 'Joignable uniquement par transfert',
     directToQueue: "Directement vers la file d'attente",
     groups: {
       reachable: "Joignable via un numéro d'appel",
@@ -160,12 +162,13 @@ export const circuitMessages = defineMessages({
     agents: (count) =>
       count === 0 ? 'Nobody in this queue' : `${count} ${plural(count, 'team member', 'team members')}`,
     timeout: (wait, outcome) => `No answer after ${wait} → ${outcome}`,
+    everyCall: (outcome) => `Every call → ${outcome}`,
     queueHangUp: 'disconnect',
     queueVoicemail: 'voicemail',
     aaRef: 'Another menu',
     seeLane: (lane) => `see row ${lane}`,
     noNumber: 'No dial-in number',
-    noNumberSub: 'Only reachable through another menu',
+    noNumberSub: 'Only reachable by transfer',
     directToQueue: 'Straight to the queue',
     groups: {
       reachable: 'Reachable through a dial-in number',

@@ -17,6 +17,7 @@ export const queueMessages = defineMessages({
     },
     queueAction: {
       Disconnect: 'ophangen',
+      Queue: 'in de wachtrij houden',
       Forward: 'doorschakelen naar',
       Voicemail: 'naar voicemail van',
       SharedVoicemail: 'naar gedeelde voicemail van',
@@ -39,6 +40,7 @@ export const queueMessages = defineMessages({
     },
     queueAction: {
       Disconnect: 'raccrocher',
+      Queue: "garder en file d'attente",
       Forward: 'transférer vers',
       Voicemail: 'vers la messagerie vocale de',
       SharedVoicemail: 'vers la messagerie vocale partagée de',
@@ -61,6 +63,7 @@ export const queueMessages = defineMessages({
     },
     queueAction: {
       Disconnect: 'disconnect',
+      Queue: 'keep waiting in the queue',
       Forward: 'forward to',
       Voicemail: 'to voicemail of',
       SharedVoicemail: 'to shared voicemail of',

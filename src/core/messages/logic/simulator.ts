@@ -85,6 +85,7 @@ export const simulatorMessages = defineMessages({
     twoOutcomesDetail: (who: string, timeout: Timeout, rule: string) =>
       `Neemt een agent op → gesprek met ${who}. Niemand neemt op → na ${timeout} s: ${rule}.`,
     overflowFrom: (threshold: number) => `Overloop vanaf ${threshold} wachtenden`,
+    overflowAlways: 'Elke oproep gaat meteen naar de overloop',
     answered: 'Opgenomen door een agent',
     answeredDetail: (optedIn: number) => `Aanname: er is een agent beschikbaar (${optedIn} aangemeld).`,
     noAnswerWithin: (timeout: Timeout) => `Niemand neemt op binnen ${timeout} s`,
@@ -182,6 +183,7 @@ export const simulatorMessages = defineMessages({
     twoOutcomesDetail: (who, timeout, rule) =>
       `Un agent décroche → conversation avec ${who}. Personne ne décroche → après ${timeout} s : ${rule}.`,
     overflowFrom: (threshold) => `Débordement à partir de ${threshold} appelants en attente`,
+    overflowAlways: 'Chaque appel part directement en débordement',
     answered: 'Appel pris par un agent',
     answeredDetail: (optedIn) => `Hypothèse : un agent est disponible (${optedIn} connecté(s)).`,
     noAnswerWithin: (timeout) => `Personne ne décroche dans les ${timeout} s`,
@@ -278,6 +280,7 @@ export const simulatorMessages = defineMessages({
     twoOutcomesDetail: (who, timeout, rule) =>
       `An agent answers → conversation with ${who}. Nobody answers → after ${timeout} s: ${rule}.`,
     overflowFrom: (threshold) => `Overflow from ${threshold} waiting callers`,
+    overflowAlways: 'Every call goes straight to overflow',
     answered: 'Answered by an agent',
     answeredDetail: (optedIn) => `Assumption: an agent is available (${optedIn} signed in).`,
     noAnswerWithin: (timeout) => `Nobody answers within ${timeout} s`,

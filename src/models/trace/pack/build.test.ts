@@ -144,6 +144,21 @@ describe('call queues', () => {
   ])('has only the rules that are set: %j', (fields, rules) => {
     expect(packOf({ callQueues: [queue(fields)] }).edges.map(({ role, text }) => `${role}: ${text}`)).toEqual(rules);
   });
+
+  it('leads a call that is kept waiting to where the time-out does', () => {
+    const timeout = { timeoutSeconds: 120, timeoutAction: 'Forward', timeoutDestination: 'ann' };
+    const pack = packOf({ users: [user()], callQueues: [queue({ ...timeout, noAgentAction: 'Queue' })] });
+    const text = 'No agents available · No answer after 2 min';
+    expect(pack.edges.at(-1)).toEqual({ from: 'cq:cq-1', to: 'u:ann@acme.example', role: 'noAgent', text });
+  });
+
+  it('keeps shared voicemails apart, though only their ids are known', () => {
+    const action = 'SharedVoicemail';
+    const other = ID.replace('0a', '0b');
+    const rules = { timeoutAction: action, timeoutDestination: ID, noAgentAction: action, noAgentDestination: other };
+    const mailboxes = packOf({ callQueues: [queue(rules)] }).nodes.filter(({ kind }) => kind === 'voicemail');
+    expect(mailboxes.map(({ label }) => label)).toEqual(['Shared voicemail', 'Shared voicemail']);
+  });
 });
 
 describe('numbers', () => {
@@ -367,13 +382,13 @@ describe('the whole pack', () => {
       ],
     });
     expect(pack.edges.map(({ from, to }) => `${from} > ${to}`)).toEqual([
-      'aa:b > cq:cq-1',
       'aa:__proto__ > aa:b',
+      'aa:b > cq:cq-1',
       'cq:cq-1 > aa:__proto__',
     ]);
     expect(pack.node('aa:__proto__')?.facts).toContainEqual(['Time zone', 'constructor']);
     expect(pack.node('cq:cq-1')?.sub).toBe('toString · Nobody in this queue');
-    expect(pack.nodes.map(({ group }) => group)).toEqual(['unused', 'noNumber', undefined]);
+    expect(pack.nodes.map(({ group }) => group)).toEqual(['noNumber', 'noNumber', undefined]);
   });
 
   it('of a large tenant has no loose edge, and is the same after its trip through JSON', () => {

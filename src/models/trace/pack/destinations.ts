@@ -18,7 +18,7 @@ export function destRef(draft: PackDraft, { kind, ref, label, sub }: CircuitNode
     case 'external':
       return externalNode(draft, label).ref;
     case 'voicemail':
-      return voicemailNode(draft, label).ref;
+      return voicemailNode(draft, label, ref).ref;
     case 'operator':
       return operatorNode(draft, sub).ref;
     case 'disconnect':
@@ -56,9 +56,13 @@ export function externalNode(draft: PackDraft, text: string): NodeDraft {
 }
 
 /** A mailbox that is no known person's belongs to a group, so its name is masked only when it is an address. */
-export function voicemailNode(draft: PackDraft, name: string): NodeDraft {
+export function voicemailNode(
+  draft: PackDraft,
+  name: string,
+  ref: string = destinationRef('voicemail', name),
+): NodeDraft {
   return addNode(draft, {
-    ref: destinationRef('voicemail', name),
+    ref,
     kind: 'voicemail',
     label: knownPerson(draft, name)?.label ?? (name.includes('@') ? draft.mask.email(name) : name),
     sub: draft.logic.flow.voicemail,

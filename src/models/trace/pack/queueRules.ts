@@ -1,45 +1,55 @@
-import { mapQueueAction } from '../../../snapshot/parsing/codes';
+import { distinct } from '../../../core/collections';
+import { decidingRule, type QueueRule, ruleOutcome, rulesInForce } from '../../../snapshot/queueRules';
 import type { CallQueue } from '../../../snapshot/record';
-import type { TargetResolver } from '../../circuit/targets';
+import { readableTarget } from '../../../snapshot/targetText';
+import { ruleTarget, type TargetResolver } from '../../circuit/targets';
 import { seconds } from '../../duration';
-import { GUID } from '../../guid';
-import { targetRef } from '../../refs';
+import { destinationRef, targetRef } from '../../refs';
 import { fmt } from '../texts';
 import { externalNode, hangUpNode, personOrUser, unknownNode, voicemailNode } from './destinations';
 import { addEdge, addFact, type NodeDraft, type PackDraft } from './draft';
-import type { QueueRuleRole } from './record';
 
 const DIALLABLE = /^(?:\+|tel:|\d{6,}$)/i;
 
 /** An edge and a fact for each rule by which a call leaves the queue unanswered. */
 export function addQueueRules(draft: PackDraft, node: NodeDraft, queue: CallQueue, resolver: TargetResolver): void {
-  const { rules, facts } = draft.texts;
-
-  function addRule(role: QueueRuleRole, text: string): void {
-    const action = mapQueueAction(queue[`${role}Action`]);
-    const destination = queue[`${role}Destination`].trim();
-    if (!action && !destination) return;
-    const target = ruleTarget(draft, action, destination, resolver);
+  for (const role of rulesInForce(queue)) {
+    const rule = decidingRule(queue, role);
+    const hasEnd = queue[`${rule}Action`] || queue[`${rule}Destination`].trim();
+    if (!isSet(queue, role) || !hasEnd) continue;
+    const text = distinct([role, rule])
+      .map((met) => condition(draft, queue, met))
+      .join(' · ');
+    const target = nodeAfter(draft, queue, rule, resolver);
     addEdge(draft, { from: node.ref, to: target.ref, role, text });
-    addFact(node, facts[role], `${text} → ${target.label || '?'}`);
+    addFact(node, draft.texts.facts[role], `${text} → ${target.label || '?'}`);
   }
-
-  if (queue.timeoutSeconds !== undefined || queue.timeoutAction) {
-    addRule('timeout', fmt(rules.timeout, { d: seconds(queue.timeoutSeconds ?? 0) }));
-  }
-  if (queue.overflowThreshold !== undefined || queue.overflowAction) {
-    addRule('overflow', fmt(rules.overflow, { n: queue.overflowThreshold ?? '?' }));
-  }
-  if (queue.noAgentAction) addRule('noAgent', rules.noAgent);
 }
 
-function ruleTarget(draft: PackDraft, action: string, destination: string, { lookup }: TargetResolver): NodeDraft {
-  if (/disconnect/i.test(action)) return hangUpNode(draft);
-  if (/voicemail/i.test(action)) return voicemailNode(draft, destination || draft.logic.flow.voicemail);
-  if (!destination) return hangUpNode(draft);
-  const target = lookup(destination);
+function isSet(queue: CallQueue, rule: QueueRule): boolean {
+  if (rule === 'timeout' && queue.timeoutSeconds !== undefined) return true;
+  if (rule === 'overflow' && queue.overflowThreshold !== undefined) return true;
+  return Boolean(queue[`${rule}Action`]);
+}
+
+function condition({ texts: { rules } }: PackDraft, queue: CallQueue, rule: QueueRule): string {
+  if (rule === 'timeout') return fmt(rules.timeout, { d: seconds(queue.timeoutSeconds ?? 0) });
+  return rule === 'overflow' ? fmt(rules.overflow, { n: queue.overflowThreshold ?? '?' }) : rules.noAgent;
+}
+
+function nodeAfter(draft: PackDraft, queue: CallQueue, rule: QueueRule, resolver: TargetResolver): NodeDraft {
+  const outcome = ruleOutcome(queue, rule);
+  const destination = queue[`${rule}Destination`].trim();
+  const name = readableTarget(destination);
+  if (outcome === 'Voicemail' || outcome === 'SharedVoicemail') {
+    const { flow, graph } = draft.logic;
+    const nameless = outcome === 'Voicemail' ? flow.voicemail : graph.sharedVoicemail;
+    return voicemailNode(draft, name || nameless, destinationRef('voicemail', destination || nameless));
+  }
+  if (outcome !== 'Forward' || !destination) return hangUpNode(draft);
+  const target = ruleTarget(queue, rule, resolver);
   const voiceApp = target && draft.nodes.get(targetRef(target));
   if (voiceApp) return voiceApp;
   if (DIALLABLE.test(destination)) return externalNode(draft, destination);
-  return GUID.test(destination) ? unknownNode(draft) : personOrUser(draft, destination);
+  return name ? personOrUser(draft, name) : unknownNode(draft);
 }

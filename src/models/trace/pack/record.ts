@@ -1,3 +1,4 @@
+import type { QueueRule } from '../../../snapshot/queueRules';
 import type { LaneGroup, PeriodKey } from '../../circuit/model';
 
 // A pack travels as JSON in every report page. An optional field without a value is absent, and so is an empty list.
@@ -38,9 +39,7 @@ export interface TraceNode {
   readonly facts?: readonly TraceFact[];
 }
 
-export type QueueRuleRole = 'timeout' | 'overflow' | 'noAgent';
-
-export type TraceRole = 'entry' | 'menu' | 'direct' | 'flow' | 'agent' | QueueRuleRole;
+export type TraceRole = 'entry' | 'menu' | 'direct' | 'flow' | 'agent' | QueueRule;
 
 export interface TraceEdge {
   readonly from: string;

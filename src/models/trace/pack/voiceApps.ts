@@ -1,6 +1,7 @@
 import { entryOf } from '../../../core/values';
 import { callFlowsOf } from '../../../snapshot/callFlows';
 import type { AutoAttendant, CallQueue } from '../../../snapshot/record';
+import { operatorText } from '../../../snapshot/targetText';
 import { periodText } from '../../circuit/branches';
 import type { LaneGroup, PeriodKey } from '../../circuit/model';
 import { attendantRef, queueRef } from '../../refs';
@@ -52,7 +53,8 @@ function mainPeriod(attendant: AutoAttendant): PeriodKey {
 
 function addAttendantFacts({ lang, logic, texts, mask }: PackDraft, node: NodeDraft, attendant: AutoAttendant): void {
   const { facts } = texts;
-  const { holidays, operator } = attendant;
+  const { holidays } = attendant;
+  const operator = operatorText(attendant, logic);
   const holidayLine = `${holidays.length} · ${holidayNames(holidays, HOLIDAYS_NAMED)}`;
   addFact(node, facts.hours, periodText(attendant, [mainPeriod(attendant)], lang).sub);
   addFact(node, facts.holidays, holidays.length > 0 ? holidayLine : logic.flow.noHolidays);

@@ -10,6 +10,7 @@ import type { LaneGroup } from '../../../models/circuit/model';
 import { attendantRef } from '../../../models/refs';
 import { traceText } from '../../../models/trace/texts';
 import type { AutoAttendant, ResourceAccountRef, Snapshot } from '../../../snapshot/record';
+import { operatorText } from '../../../snapshot/targetText';
 import { SECTION_IDS } from '../../anchors';
 import { filterBar } from '../../trace/hooks';
 import { entityCard } from '../entityCard';
@@ -72,7 +73,7 @@ function settings(attendant: AutoAttendant, group?: LaneGroup): string {
     kv(texts.language, attendant.languageId),
     kv(texts.timeZone, zoneName(attendant)),
     kv(texts.voice, attendant.voiceId),
-    kv(texts.operator, person(attendant.operator)),
+    kv(texts.operator, person(operatorText(attendant, RL()))),
     kv(texts.speechRecognition, attendant.enableVoiceResponse === undefined ? undefined : speech),
     kv(texts.dialScope, attendant.dialScope),
     '</div>',

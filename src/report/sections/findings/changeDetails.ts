@@ -3,6 +3,7 @@ import { icon } from '../../../markup/icons';
 import { RL } from '../../../markup/language';
 import { maskDestination, maskNames, person } from '../../../markup/masking';
 import { type DetailPart, detailParts } from '../../../snapshot/comparison/detailParts';
+import { standsForNoName } from '../../../snapshot/targetText';
 
 /** The agents who came, "(+…)", or went, "(−…)". A name may hold brackets of its own. */
 const NAME_LIST = /\([+−].*?\)(?=$|; | \(−| →)/gs;
@@ -20,6 +21,7 @@ function chip(part: DetailPart): string {
 }
 
 function maskValue(key: string, value: string): string {
+  if (standsForNoName(value, RL())) return value;
   const masked = maskDestination(value);
   const { assigned, operator } = RL().diff;
   // These two name a person also when the tenant no longer knows the name.

@@ -16,7 +16,8 @@ test.each([
   ['1', 'tel:+32475123456', 'Forward to +32475123***', '+32475123***'],
   ['Forward', '+3221234567;ext=12', 'Forward to +3221234***', '+3221234***'],
   ['Forward', 'CQ Second line', 'Forward to CQ Second line', 'CQ Second line'],
-  ['Forward', ID, 'Forward to unknown destination', 'unknown destination'],
+  ['Forward', ID, 'Forward to unknown destination', 'Unknown destination'],
+  ['SharedVoicemail', ID, 'To shared voicemail', 'shared voicemail'],
   ['Forward', '', 'Forward to', 'Unknown destination'],
   ['Voicemail', 'Jan van der Berg', 'To voicemail of J. V. D. B.', 'voicemail J. V. D. B.'],
   ['SharedVoicemail', 'ann@acme.example', 'To shared voicemail of a***@acme.example', 'voicemail a***@acme.example'],
@@ -39,5 +40,6 @@ test.each(['nl', 'fr'] as const)('a note in %s keeps its own words', (lang) => {
 
 test('unmasked, a destination stays, and a number in a note only loses its blanks', () => {
   expect(queueActionText('Forward', 'Ann Peeters')).toBe('Forward to Ann Peeters');
+  expect(queueActionText('Forward', 'tel:+3221234567')).toBe('Forward to +3221234567');
   expect(maskedNote('No answer after 1 min → 02 123 45 67')).toBe('No answer after 1 min → 021234567');
 });

@@ -2,17 +2,17 @@ import { normalizePhone } from '../../../core/text';
 import { destName } from '../../../markup/codeLabels';
 import { RL } from '../../../markup/language';
 import { isMasking, maskDestination, maskNumbers } from '../../../markup/masking';
+import { standsForNoName } from '../../../snapshot/targetText';
 
 const ARROW = ' → ';
 
 /** Where a queue passes a call on to, as the report may show it. */
 export function destinationText(destination?: string): string {
-  const name = destName(destination);
-  if (!isMasking() || name !== destination) return name;
-  const bare = normalizePhone(name);
-  const masked = maskDestination(bare);
+  const name = normalizePhone(destName(destination));
+  if (!isMasking() || standsForNoName(name, RL())) return name;
+  const masked = maskDestination(name);
   // A number may also stand among words.
-  return masked === bare ? maskNumbers(bare) : masked;
+  return masked === name ? maskNumbers(name) : masked;
 }
 
 /** A queue's note, "No answer after 2 min → voicemail Ann Peeters", with its destination masked and our own words kept. */
@@ -23,8 +23,8 @@ export function maskedNote(note: string): string {
 }
 
 function maskedOutcome(outcome: string): string {
-  const { queueHangUp, queueVoicemail, unknown } = RL().flow;
-  if ([queueHangUp, queueVoicemail, unknown].includes(outcome)) return outcome;
+  const { queueVoicemail, unknown } = RL().flow;
+  if (outcome === unknown) return outcome;
   const lead = outcome.startsWith(`${queueVoicemail} `) ? `${queueVoicemail} ` : '';
   return lead + destinationText(outcome.slice(lead.length));
 }

@@ -3,9 +3,10 @@ import { capitalised } from '../../../core/text';
 import { durationText, dutchQueueAction } from '../../../markup/codeLabels';
 import { h } from '../../../markup/escape';
 import { type IconName, icon } from '../../../markup/icons';
-import { R } from '../../../markup/language';
-import { mapQueueAction } from '../../../snapshot/parsing/codes';
+import { R, RL } from '../../../markup/language';
+import { queueOutcome } from '../../../snapshot/queueRules';
 import type { CallQueue } from '../../../snapshot/record';
+import { readableTarget } from '../../../snapshot/targetText';
 import { destinationText } from './destinations';
 
 const SCALE_SECONDS = 600;
@@ -47,9 +48,14 @@ export function rule(iconName: IconName, label: string, condition: string, actio
 
 /** Plain text, still to be escaped. */
 export function queueActionText(action?: string, destination?: string): string {
-  const canonical = mapQueueAction(action);
-  if (!canonical || canonical === 'Disconnect') return R().cq.hangUp;
-  const sentence = [dutchQueueAction(canonical), destinationText(destination)].filter(Boolean).join(' ');
+  const outcome = queueOutcome(action);
+  if (outcome === 'Disconnect') return R().cq.hangUp;
+  if (!readableTarget(destination)) {
+    const { ruleVoicemail, ruleSharedVoicemail } = RL().sim;
+    if (outcome === 'Voicemail') return capitalised(ruleVoicemail(''));
+    if (outcome === 'SharedVoicemail') return capitalised(ruleSharedVoicemail(''));
+  }
+  const sentence = [dutchQueueAction(outcome), destinationText(destination)].filter(Boolean).join(' ');
   return capitalised(sentence);
 }
 

@@ -14,6 +14,7 @@ const SITE_THAT_HANGS_UP_ON_HOLIDAYS = 5;
 const NO_KEY = 'Automatic';
 
 interface MainMenuTargets extends SharedServices {
+  readonly frontDesk: VoiceApp;
   readonly appointments: VoiceApp;
   readonly emergencyMenu: VoiceApp;
   readonly departmentMenu: VoiceApp;
@@ -29,7 +30,7 @@ export function addCampus(tenant: GrowingTenant, site: number, shared: SharedSer
   const departments = DEPARTMENTS.map((department) => addDepartment(tenant, site, department, frontDesk));
   const departmentMenu = addDepartmentMenu(tenant, site, departments, shared.onCall);
   const emergencyMenu = addEmergencyMenu(tenant, site, triage);
-  addMainMenu(tenant, site, { ...shared, appointments, emergencyMenu, departmentMenu, personnel });
+  addMainMenu(tenant, site, { ...shared, frontDesk, appointments, emergencyMenu, departmentMenu, personnel });
 }
 
 function atSite(site: number, identity: string, name: string): VoiceApp {
@@ -64,6 +65,7 @@ function addAppointments(tenant: GrowingTenant, site: number, frontDesk: VoiceAp
     overflowThreshold: 10,
     overflowAction: 'Forward',
     overflowDestination: frontDesk.name,
+    overflowDestinationId: frontDesk.identity,
     number: num(site, 10),
   });
 }
@@ -98,6 +100,7 @@ function addDepartment(tenant: GrowingTenant, site: number, department: string, 
     timeoutSeconds: 90,
     timeoutAction: 'Forward',
     timeoutDestination: frontDesk.name,
+    timeoutDestinationId: frontDesk.identity,
   });
 }
 
@@ -141,7 +144,8 @@ function addMainMenu(tenant: GrowingTenant, site: number, targets: MainMenuTarge
   };
   addAttendant(tenant, {
     ...menu,
-    operator: menu.name,
+    operator: targets.frontDesk.name,
+    operatorId: targets.frontDesk.identity,
     businessHours: [...openOn(WEEKDAYS, '08:00–12:30', '13:00–18:00'), ...saturday],
     holidays: publicHolidays(),
     businessHoursCallFlow: demoFlow('Open', prompts, [

@@ -2,10 +2,12 @@ import type { Lang } from '../../../core/languages';
 import { L } from '../../../core/messages/logic';
 import { entryOf } from '../../../core/values';
 import { transferBlock } from '../../../models/circuit/blocks';
-import { optionAction, type TargetResolver } from '../../../models/circuit/targets';
+import { optionAction, optionTarget, ruleTarget, type TargetResolver } from '../../../models/circuit/targets';
 import { destinationRef, targetRef } from '../../../models/refs';
 import type { GraphNode } from '../../../models/routing/columnGraph';
+import { type QueueRule, ruleOutcome, rulesInForce } from '../../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, MenuOption } from '../../../snapshot/record';
+import { operatorText } from '../../../snapshot/targetText';
 
 /** One way out of a node of the call graph. */
 export interface Exit {
@@ -19,43 +21,38 @@ const NAMED_AGENTS = 3;
 export function optionExit(
   option: MenuOption,
   attendant: AutoAttendant,
-  { lookup }: TargetResolver,
+  resolver: TargetResolver,
   lang: Lang,
 ): Exit | undefined {
+  const target = optionTarget(option, attendant, resolver);
+  if (target) return { to: targetRef(target) };
+
   const texts = L(lang).graph;
   const action = optionAction(option);
   if (action === 'operator') {
     const id = destinationRef('operator', texts.operator);
-    return exitTo({ id, kind: 'operator', label: texts.operator, sub: attendant.operator });
+    return exitTo({ id, kind: 'operator', label: texts.operator, sub: operatorText(attendant, L(lang)) });
   }
   if (action !== 'transfer') return undefined;
-
-  const target = lookup(option.destination, option.destinationId);
-  if (target) return { to: targetRef(target) };
 
   const { kind, label, ref: id } = transferBlock(option, lang);
   if (!id) return undefined;
   if (kind === 'unknown') return exitTo({ id, kind: 'more', label: texts.unknownDestination });
-  const subs = { external: texts.externalNumber, voicemail: texts.sharedVoicemail, user: texts.user };
-  return exitTo({ id, kind, label, sub: entryOf(subs, kind) });
+  const sub = entryOf({ external: texts.externalNumber, voicemail: texts.sharedVoicemail, user: texts.user }, kind);
+  return exitTo({ id, kind, label, sub: sub === label ? undefined : sub });
 }
 
 /** To its agents, then to the queues and outside numbers that it falls back on. */
-export function queueExits(queue: CallQueue, { lookup }: TargetResolver, lang: Lang): Exit[] {
-  function fallback(action: string | undefined, destination: string): Exit[] {
-    if (/disconnect/i.test(action ?? '')) return [];
-    const target = lookup(destination);
+export function queueExits(queue: CallQueue, resolver: TargetResolver, lang: Lang): Exit[] {
+  function fallback(rule: QueueRule): Exit[] {
+    if (ruleOutcome(queue, rule) !== 'Forward') return [];
+    const target = ruleTarget(queue, rule, resolver);
     if (target) return target.kind === 'cq' ? [{ to: targetRef(target) }] : [];
-    const { kind, label, ref: id } = transferBlock({ destination }, lang);
+    const { kind, label, ref: id } = transferBlock({ destination: queue[`${rule}Destination`] }, lang);
     return id && kind === 'external' ? [exitTo({ id, kind, label, sub: L(lang).graph.overflow })] : [];
   }
 
-  return [
-    exitTo(agentsNode(queue, lang)),
-    ...fallback(queue.timeoutAction, queue.timeoutDestination),
-    ...fallback(queue.overflowAction, queue.overflowDestination),
-    ...fallback(queue.noAgentAction, queue.noAgentDestination),
-  ];
+  return [exitTo(agentsNode(queue, lang)), ...rulesInForce(queue).flatMap(fallback)];
 }
 
 function agentsNode({ identity, agents }: CallQueue, lang: Lang): GraphNode {

@@ -1,7 +1,10 @@
 import { Clock, Layers, type LucideIcon, UserX } from 'lucide-react';
 import type { ReactNode } from 'react';
+import { capitalised } from '../../../core/text';
 import { compactSeconds } from '../../../models/duration';
+import type { QueueRule } from '../../../snapshot/queueRules';
 import type { CallQueue } from '../../../snapshot/record';
+import { ruleTargetText, standsForNoName } from '../../../snapshot/targetText';
 import { Meter } from '../../shell/kit/figures/Meter';
 import { IconChip } from '../../shell/kit/layout/IconChip';
 import { useT } from '../../shell/language/useT';
@@ -12,13 +15,15 @@ const MOST_DOTS = 40;
 
 /** What becomes of a caller whom no agent answers. */
 export function QueueRules({ queue }: { readonly queue: CallQueue }) {
-  const { customer } = useT();
+  const { customer, logic } = useT();
   const { timeoutSeconds, overflowThreshold, noAgentAction } = queue;
   if (timeoutSeconds === undefined && overflowThreshold === undefined && !noAgentAction) {
     return <p className={styles.none}>{customer.noRules}</p>;
   }
-  const actionOf = (rule: 'timeout' | 'overflow' | 'noAgent') =>
-    queue[`${rule}Destination`] || queue[`${rule}Action`] || customer.hangUp;
+  const actionOf = (rule: QueueRule) => {
+    const text = ruleTargetText(queue[`${rule}Action`], queue[`${rule}Destination`], logic);
+    return standsForNoName(text, logic) ? capitalised(text) : text;
+  };
   return (
     <div className={styles.rules}>
       {timeoutSeconds !== undefined && (
@@ -44,13 +49,12 @@ interface RuleProps {
 }
 
 export function Rule({ icon, title, action, children }: RuleProps) {
-  const { customer } = useT();
   return (
     <div className={styles.rule}>
       <div className={styles.heading}>
         <IconChip icon={icon} size="sm" />
         <h4 className={styles.title}>{title}</h4>
-        <span className={styles.action}>→ {action.toLowerCase() === 'disconnect' ? customer.hangUp : action}</span>
+        <span className={styles.action}>→ {action}</span>
       </div>
       {children}
     </div>

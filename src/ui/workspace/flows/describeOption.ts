@@ -1,10 +1,8 @@
-import { normalizePhone } from '../../../core/text';
 import { optionAction } from '../../../models/circuit/targets';
 import type { MenuOption } from '../../../snapshot/record';
+import { readableTarget } from '../../../snapshot/targetText';
 import type { UiDictionary } from '../../shell/language/dictionary';
 import type { DestinationKind } from './flowLook';
-
-const HOLDS_GUID = /[0-9a-f]{8}-[0-9a-f]{4}-/i;
 
 /** Where a menu option leads, as its pill says it. */
 export function describeOption(
@@ -18,6 +16,9 @@ export function describeOption(
   }
   const destination = option.destination?.trim();
   if (!destination) return { text: texts.transfer, kind: 'other' };
-  if (HOLDS_GUID.test(destination)) return { text: texts.transferTo(texts.unknownDest), kind: 'other' };
-  return { text: texts.transferTo(normalizePhone(destination)), kind };
+  const name = readableTarget(destination);
+  if (name) return { text: texts.transferTo(name), kind };
+  return /voicemail/i.test(option.destinationType ?? '')
+    ? { text: texts.transferTo(texts.sharedVoicemail), kind }
+    : { text: texts.transferTo(texts.unknownDest), kind: 'other' };
 }

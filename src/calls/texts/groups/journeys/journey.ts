@@ -55,6 +55,7 @@ export const journeyMessages = defineMessages({
       'missing-leg': 'Ontbrekende leg',
       agent: 'Agent onbekend',
       party: 'Onbekende partij',
+      'shared-voicemail': 'Gedeelde voicemail',
     },
     duration: {
       'aa-portion': 'Tijd in de auto attendant',
@@ -138,6 +139,7 @@ export const journeyMessages = defineMessages({
       'missing-leg': 'Segment manquant',
       agent: 'Agent inconnu',
       party: 'Correspondant inconnu',
+      'shared-voicemail': 'Messagerie vocale partagée',
     },
     duration: {
       'aa-portion': 'Temps dans le standard automatique',
@@ -221,6 +223,7 @@ export const journeyMessages = defineMessages({
       'missing-leg': 'Missing leg',
       agent: 'Agent unknown',
       party: 'Unknown party',
+      'shared-voicemail': 'Shared voicemail',
     },
     duration: {
       'aa-portion': 'Time in the auto attendant',

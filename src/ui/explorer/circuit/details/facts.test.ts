@@ -37,7 +37,7 @@ it('tells the rules of a queue, also at a threshold of 0, and who is signed out'
     Agents: '2 (1 signed in)',
     Timeout: '30 s → Desk',
     Overflow: '0 waiting → disconnect',
-    'No agents': 'Queue',
+    'No agents': 'keep waiting in the queue',
     'Presence-based': undefined,
     items: ['Bob · signed out', 'ann@acme.example'],
   });

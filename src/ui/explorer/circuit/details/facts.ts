@@ -2,7 +2,9 @@ import { attendantRef, queueRef } from '../../../../models/refs';
 import type { ColumnGraph, GraphNode } from '../../../../models/routing/columnGraph';
 import { keepsHours, weekHours, weekMinutes } from '../../../../models/schedule/openingHours';
 import { formatHours } from '../../../../models/schedule/timeOfDay';
+import type { QueueRule } from '../../../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, Snapshot } from '../../../../snapshot/record';
+import { operatorText, ruleTargetText } from '../../../../snapshot/targetText';
 import type { UiDictionary } from '../../../shell/language/dictionary';
 import { routingName } from '../../graph/callGraph';
 
@@ -44,7 +46,7 @@ export function neighboursOf({ columns, links }: ColumnGraph, id: string): Recor
   };
 }
 
-function attendantFacts(attendant: AutoAttendant, { viz: { detail }, lang }: UiDictionary): Facts {
+function attendantFacts(attendant: AutoAttendant, { viz: { detail }, logic, lang }: UiDictionary): Facts {
   const week = weekHours(attendant, lang);
   const hasHours = keepsHours(attendant);
   const days = week.map(({ long, ranges }) =>
@@ -56,7 +58,7 @@ function attendantFacts(attendant: AutoAttendant, { viz: { detail }, lang }: UiD
     rows: [
       [detail.language, attendant.languageId],
       [detail.timeZone, attendant.timeZone],
-      [detail.operator, attendant.operator],
+      [detail.operator, operatorText(attendant, logic)],
       [detail.hours, hasHours ? detail.perWeek(formatHours(weekMinutes(week), lang)) : detail.alwaysOpen],
       [detail.holidays, attendant.holidays.length],
     ],
@@ -65,27 +67,26 @@ function attendantFacts(attendant: AutoAttendant, { viz: { detail }, lang }: UiD
   };
 }
 
-function queueFacts(queue: CallQueue, { viz: { detail }, common, lang }: UiDictionary): Facts {
+function queueFacts(queue: CallQueue, { viz: { detail }, customer, common, logic, lang }: UiDictionary): Facts {
   const { agents, timeoutSeconds, overflowThreshold, presenceBasedRouting } = queue;
-  const afterTimeout = queue.timeoutDestination || queue.timeoutAction || detail.hangUp;
-  const afterOverflow = queue.overflowDestination || queue.overflowAction || detail.hangUp;
+  const after = (rule: QueueRule) => ruleTargetText(queue[`${rule}Action`], queue[`${rule}Destination`], logic);
   const presence = presenceBasedRouting ? common.yes : common.no;
   return {
     rows: [
       [detail.routing, routingName(queue, lang)],
       [detail.agents, detail.agentsLine(agents.length, agents.filter(({ optIn }) => optIn !== false).length)],
-      [detail.timeout, timeoutSeconds === undefined ? undefined : detail.timeoutLine(timeoutSeconds, afterTimeout)],
+      [detail.timeout, timeoutSeconds === undefined ? undefined : detail.timeoutLine(timeoutSeconds, after('timeout'))],
       [
         detail.overflow,
-        overflowThreshold === undefined ? undefined : detail.overflowLine(overflowThreshold, afterOverflow),
+        overflowThreshold === undefined ? undefined : detail.overflowLine(overflowThreshold, after('overflow')),
       ],
-      [detail.noAgents, queue.noAgentDestination || queue.noAgentAction],
+      [detail.noAgents, queue.noAgentAction && after('noAgent')],
       [detail.presence, presenceBasedRouting === undefined ? undefined : presence],
     ],
     list: {
       title: detail.agents,
       items: agents.map(({ displayName, userPrincipalName, optIn }) => ({
-        text: displayName || userPrincipalName,
+        text: displayName || userPrincipalName || customer.unknownAgent,
         aside: optIn === false ? ` · ${detail.signedOut}` : undefined,
       })),
     },

@@ -1,9 +1,9 @@
 import type { LogicTexts } from '../../../../core/messages/logic';
-import { normalizePhone } from '../../../../core/text';
 import { assertNever } from '../../../../core/values';
 import { kindName, optionAction, transferKind } from '../../../../models/circuit/targets';
 import type { CallTarget } from '../../../../models/refs';
 import type { AutoAttendant, MenuOption, Snapshot } from '../../../../snapshot/record';
+import { operatorText, optionTargetText, readableTarget } from '../../../../snapshot/targetText';
 import type { SimStep } from './record';
 import { resolveTarget } from './resolveTarget';
 
@@ -12,8 +12,8 @@ export { keyOf as keyLabel } from '../../../../models/schedule/menuKeys';
 /** What choosing the option does, in a few words. */
 export function describe(option: MenuOption, texts: LogicTexts): string {
   const { sim } = texts;
-  const { destination = '', destinationKind } = option;
-  const target = sim.toTarget(normalizePhone(destination) || sim.unknown);
+  const { destination = '', destinationType, destinationKind } = option;
+  const target = sim.toTarget(destination ? optionTargetText(destination, destinationType, texts) : sim.unknown);
   return {
     disconnect: sim.hangUp,
     operator: sim.toOperator,
@@ -25,14 +25,15 @@ export function describe(option: MenuOption, texts: LogicTexts): string {
 export function nextTarget(snapshot: Snapshot, attendant: AutoAttendant, option: MenuOption): CallTarget | undefined {
   const action = optionAction(option);
   if (action !== 'operator') return action === 'transfer' ? resolveTarget(snapshot, option) : undefined;
-  // An operator is known only by name, and one that is called like its own attendant is a namesake.
-  const operator = resolveTarget(snapshot, { destination: attendant.operator });
+  // An operator that is known only by name, and called like its own attendant, is a namesake.
+  const operator = resolveTarget(snapshot, { destination: attendant.operator, destinationId: attendant.operatorId });
   return operator?.kind === 'aa' && operator.id === attendant.identity ? undefined : operator;
 }
 
 /** How the call ends when the option leads to no attendant or queue. */
-export function lastStep({ operator }: AutoAttendant, option: MenuOption, texts: LogicTexts): SimStep {
+export function lastStep(attendant: AutoAttendant, option: MenuOption, texts: LogicTexts): SimStep {
   const { sim } = texts;
+  const operator = operatorText(attendant, texts);
   const action = optionAction(option);
   switch (action) {
     case 'disconnect':
@@ -48,26 +49,22 @@ export function lastStep({ operator }: AutoAttendant, option: MenuOption, texts:
   }
 }
 
-function transferStep(
-  { destination = '', destinationType, destinationKind = '' }: MenuOption,
-  texts: LogicTexts,
-): SimStep {
-  const { sim } = texts;
-  const name = normalizePhone(destination) || sim.unknown;
+function transferStep({ destination = '', destinationType, destinationKind }: MenuOption, texts: LogicTexts): SimStep {
+  const { sim, graph } = texts;
+  const name = readableTarget(destination);
   const kind = transferKind(destination, destinationType);
   switch (kind) {
     case 'external':
       return { kind: 'end', title: sim.external(name), detail: sim.externalDetail };
     case 'voicemail':
-      return { kind: 'end', title: sim.voicemailTo(name), detail: sim.voicemailDetail };
+      return { kind: 'end', title: name ? sim.voicemailTo(name) : graph.sharedVoicemail, detail: sim.voicemailDetail };
     case 'unknown':
-      return { kind: 'warning', title: sim.unknownDest, detail: sim.unknownDestDetail(name) };
-    case 'user':
-      return {
-        kind: 'end',
-        title: sim.toTarget(name),
-        detail: sim.userOrExternal(kindName(destinationKind, texts) || destinationType || sim.typeUnknown),
-      };
+      return { kind: 'warning', title: sim.unknownDest, detail: sim.unknownDestDetail(destination) };
+    case 'user': {
+      const stored = destinationKind ?? (destinationType === 'User' ? 'Gebruiker' : undefined);
+      const detail = sim.userOrExternal(stored ? kindName(stored, texts) : sim.typeUnknown);
+      return { kind: 'end', title: sim.toTarget(name || sim.unknown), detail };
+    }
     default:
       return assertNever(kind);
   }

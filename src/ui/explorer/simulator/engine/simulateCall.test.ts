@@ -9,6 +9,7 @@ import { simulateCall } from './simulateCall';
 type Fields<Item> = Partial<Draft<Item>>;
 
 const NUMBER = '+3221234567';
+const ID = '0a1b2c3d-1111-2222-3333-444455556666';
 const FRIDAY_AT_TEN = new Date('2026-03-06T09:00Z');
 const NOBODY = { assume: { agentsAvailable: false } };
 
@@ -128,7 +129,8 @@ describe('an attendant', () => {
     [{ destination: 'TEL:+32470' }, 'To +32470', 'end | External number +32470 |'],
     [{ destination: '0470', destinationType: 'ExternalPstn' }, 'To 0470', 'end | External number 0470 |'],
     [{ destination: 'Desk', destinationType: 'SharedVoicemail' }, 'To Desk', 'end | Voicemail: Desk |'],
-    [{ destination: '0a1b2c3d-0000' }, 'To 0a1b2c3d-0000', 'warning | Unknown destination |'],
+    [{ destination: ID, destinationType: 'SharedVoicemail' }, 'To shared voicemail', 'end | Shared voicemail |'],
+    [{ destination: '0a1b2c3d-0000' }, 'To unknown destination', 'warning | Unknown destination |'],
     [
       { destination: 'Ann', destinationKind: 'Gebruiker' },
       'To Ann (User)',
@@ -188,7 +190,7 @@ describe('a queue', () => {
   const agents = [agent(), agent({ optIn: false })];
   const timeout = { timeoutSeconds: 30, timeoutAction: 'Forward', timeoutDestination: 'Backup' };
   const tenant = behindQueue(
-    { agents, routingMethod: 'RoundRobin', ...timeout, overflowThreshold: 0, overflowAction: 'Voicemail' },
+    { agents, routingMethod: 'RoundRobin', ...timeout, overflowThreshold: 9, overflowAction: 'Voicemail' },
     queue({ identity: 'cq-2', name: 'Backup', agents: [agent({ optIn: false })], noAgentAction: 'Disconnect' }),
   );
 
@@ -196,7 +198,7 @@ describe('a queue', () => {
     expect(story(tenant).slice(1)).toEqual([
       'queue | Call queue “Sales” | 2 agents configured, 1 signed in · Round robin',
       'assumption | Two possible outcomes | An agent answers → conversation with the agent chosen by Round robin. Nobody answers → after 30 s: forward to Backup.',
-      'rule | Overflow from 0 waiting callers | to voicemail',
+      'rule | Overflow from 9 waiting callers | to voicemail',
     ]);
     expect(call(tenant).assumptions).toEqual([expect.stringContaining('an agent of “Sales”')]);
     expect(story(behindQueue({ routingMethod: 'Attendant' })).at(-1)).toMatch(/answers first.*after \? s: disconnect/);
@@ -214,7 +216,27 @@ describe('a queue', () => {
     ]);
   });
 
+  it('keeps a call waiting for the time-out when that is its no-agent rule', () => {
+    expect(story(behindQueue({ agents: [], noAgentAction: 'Queue', ...timeout })).slice(2)).toEqual([
+      'rule | No agents available | keep waiting in the queue',
+      'rule | Nobody answers within 30 s | forward to Backup',
+      'end | Forwarded to Backup | User or unknown target.',
+    ]);
+  });
+
+  it('sends every call to the overflow when it has room for none, by the id of the destination', () => {
+    const overflow = { overflowThreshold: 0, overflowAction: 'Forward', overflowDestination: 'Sales' };
+    const namesake = queue({ identity: 'cq-2', agents: [agent()] });
+    const full = behindQueue({ ...overflow, overflowDestinationId: 'cq-2' }, namesake);
+    expect(story(full, { assume: { agentsAvailable: true } }).slice(2)).toEqual([
+      'rule | Every call goes straight to overflow | forward to Sales',
+      'queue | Call queue “Sales” | 1 agent configured · routing unknown',
+      expect.stringMatching(/^end \| Answered by an agent/),
+    ]);
+  });
+
   it.each([
+    ['SharedVoicemail', ID, 'to shared voicemail', 'Voicemail | The caller can leave a message.'],
     [
       'SharedVoicemail',
       'Sales',

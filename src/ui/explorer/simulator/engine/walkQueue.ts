@@ -1,13 +1,14 @@
 import type { LogicTexts } from '../../../../core/messages/logic';
-import { normalizePhone } from '../../../../core/text';
 import { transferKind } from '../../../../models/circuit/targets';
 import { type CallTarget, queueRef } from '../../../../models/refs';
+import { alwaysOverflows, decidingRule, type QueueRule, queueOutcome } from '../../../../snapshot/queueRules';
 import type { CallQueue, Snapshot } from '../../../../snapshot/record';
+import { readableTarget } from '../../../../snapshot/targetText';
 import { routingName } from '../../graph/callGraph';
 import type { SimInput, SimStep } from './record';
 import { resolveTarget } from './resolveTarget';
 
-/** One visit: adds its steps and answers where the call goes. An overflow is told of, but never followed. */
+/** One visit: adds its steps and answers where the call goes. An overflow is followed only when every call meets it. */
 export function walkQueue(
   snapshot: Snapshot,
   queue: CallQueue,
@@ -19,12 +20,19 @@ export function walkQueue(
   const { sim } = texts;
   const nodeId = queueRef(queue.identity);
   const add = (step: SimStep) => steps.push({ ...step, nodeId });
+  const titles: Readonly<Record<QueueRule, string>> = {
+    timeout: sim.noAnswerWithin(queue.timeoutSeconds ?? '?'),
+    overflow: sim.overflowAlways,
+    noAgent: sim.noAgentsAvailable,
+  };
 
-  function follow(rule: 'timeout' | 'noAgent', title: string): CallTarget | undefined {
+  function follow(rule: QueueRule): CallTarget | undefined {
     const action = queue[`${rule}Action`];
     const destination = queue[`${rule}Destination`];
-    add({ kind: 'rule', title, detail: ruleText(texts, action, destination) });
-    return afterRule(snapshot, texts, action, destination, steps, nodeId);
+    add({ kind: 'rule', title: titles[rule], detail: ruleText(texts, action, destination) });
+    const next = decidingRule(queue, rule);
+    if (next !== rule) return follow(next);
+    return afterRule(snapshot, texts, action, destination, steps, nodeId, queue[`${rule}DestinationId`]);
   }
 
   const optedIn = queue.agents.filter(({ optIn }) => optIn !== false).length;
@@ -32,8 +40,9 @@ export function walkQueue(
   const detail = sim.queueDetail(queue.agents.length, optedIn, routing || sim.routingUnknown);
   add({ kind: 'queue', title: sim.queueTitle(queue.name), detail });
 
-  if (optedIn === 0) return follow('noAgent', sim.noAgentsAvailable);
-  if (assume?.agentsAvailable === false) return follow('timeout', sim.noAnswerWithin(queue.timeoutSeconds ?? '?'));
+  if (alwaysOverflows(queue)) return follow('overflow');
+  if (optedIn === 0) return follow('noAgent');
+  if (assume?.agentsAvailable === false) return follow('timeout');
   if (assume) {
     add({ kind: 'end', title: sim.answered, detail: sim.answeredDetail(optedIn) });
   } else {
@@ -54,34 +63,38 @@ function bothOutcomes(queue: CallQueue, routing: string | undefined, texts: Logi
   return [outcomes, { kind: 'rule', title: sim.overflowFrom(queue.overflowThreshold), detail: overflow }];
 }
 
-export function ruleText({ sim, unknownDestination }: LogicTexts, action = '', destination = ''): string {
-  if (hangsUp(action)) return sim.ruleHangUp;
-  if (/sharedvoicemail/i.test(action)) return sim.ruleSharedVoicemail(destination);
-  if (/voicemail/i.test(action)) return sim.ruleVoicemail(destination);
-  return sim.ruleForward(normalizePhone(destination) || unknownDestination);
+export function ruleText(texts: LogicTexts, action?: string, destination?: string): string {
+  const { sim, queueAction, unknownDestination } = texts;
+  const name = readableTarget(destination);
+  const outcome = queueOutcome(action);
+  return {
+    Disconnect: sim.ruleHangUp,
+    Queue: queueAction.Queue,
+    SharedVoicemail: sim.ruleSharedVoicemail(name),
+    Voicemail: sim.ruleVoicemail(name),
+    Forward: sim.ruleForward(name || unknownDestination),
+  }[outcome];
 }
 
 /** Answers the attendant or queue that a rule sends the call to; otherwise it adds the step in which the call ends. */
 export function afterRule(
   snapshot: Snapshot,
   { sim }: LogicTexts,
-  action = '',
+  action: string | undefined,
   destination: string,
   steps: SimStep[],
   nodeId: string,
+  destinationId?: string,
 ): CallTarget | undefined {
   function end(title: string, detail: string): undefined {
     steps.push({ kind: 'end', title, detail, nodeId });
   }
-  if (hangsUp(action)) return end(sim.callEnded, sim.queueHangsUp);
-  if (/voicemail/i.test(action)) {
-    return end(sim.voicemail, destination ? sim.voicemailAt(destination) : sim.voicemailDetail);
+  const name = readableTarget(destination);
+  const outcome = queueOutcome(action);
+  if (outcome === 'Disconnect') return end(sim.callEnded, sim.queueHangsUp);
+  if (outcome === 'Voicemail' || outcome === 'SharedVoicemail') {
+    return end(sim.voicemail, name ? sim.voicemailAt(name) : sim.voicemailDetail);
   }
   const detail = transferKind(destination) === 'external' ? sim.viaPstn : sim.userOrUnknown;
-  const title = sim.forwardedTo(normalizePhone(destination) || sim.unknown);
-  return resolveTarget(snapshot, { destination }) ?? end(title, detail);
-}
-
-function hangsUp(action: string): boolean {
-  return !action || /disconnect/i.test(action);
+  return resolveTarget(snapshot, { destination, destinationId }) ?? end(sim.forwardedTo(name || sim.unknown), detail);
 }

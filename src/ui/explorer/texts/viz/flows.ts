@@ -29,6 +29,7 @@ export const flowViewMessages = defineMessages({
       transfer: 'Doorschakelen',
       transferTo: (destination: string) => `Doorschakelen naar ${destination}`,
       unknownDest: 'onbekende bestemming',
+      sharedVoicemail: 'gedeelde voicemail',
     },
   },
   fr: {
@@ -59,6 +60,7 @@ export const flowViewMessages = defineMessages({
       transfer: 'Transférer',
       transferTo: (destination) => `Transférer vers ${destination}`,
       unknownDest: 'destination inconnue',
+      sharedVoicemail: 'messagerie vocale partagée',
     },
   },
   en: {
@@ -88,6 +90,7 @@ export const flowViewMessages = defineMessages({
       transfer: 'Transfer',
       transferTo: (destination) => `Transfer to ${destination}`,
       unknownDest: 'unknown destination',
+      sharedVoicemail: 'shared voicemail',
     },
   },
 });

@@ -1,0 +1,53 @@
+import type { LogicTexts } from '../core/messages/logic';
+import { lc, normalizePhone } from '../core/text';
+import { assertNever } from '../core/values';
+import { queueOutcome } from './queueRules';
+import type { AutoAttendant } from './record';
+
+// Groups are not collected, so the target of a shared voicemail nearly always stays an id.
+
+/** An id, or the start of one. */
+export const HOLDS_ID = /[0-9a-f]{8}-[0-9a-f]{4}/i;
+
+/** A target's name or number; nothing for an id that was never resolved. */
+export function readableTarget(target = ''): string {
+  return HOLDS_ID.test(target) ? '' : normalizePhone(target);
+}
+
+export function operatorText({ operator }: AutoAttendant, { unknownDestination }: LogicTexts): string | undefined {
+  return operator && (readableTarget(operator) || unknownDestination);
+}
+
+/** Where a menu option sends the call, in words that fit in a sentence. */
+export function optionTargetText(destination: string | undefined, type = '', texts: LogicTexts): string {
+  return readableTarget(destination) || (/voicemail/i.test(type) ? sharedVoicemail(texts) : texts.unknownDestination);
+}
+
+/** Where a queue's rule sends the call, likewise. */
+export function ruleTargetText(action: string | undefined, destination: string | undefined, texts: LogicTexts): string {
+  const outcome = queueOutcome(action, destination);
+  switch (outcome) {
+    case 'Disconnect':
+    case 'Queue':
+      return texts.queueAction[outcome];
+    case 'Forward':
+      return readableTarget(destination) || texts.unknownDestination;
+    case 'Voicemail':
+      return readableTarget(destination) || texts.flow.queueVoicemail;
+    case 'SharedVoicemail':
+      return readableTarget(destination) || sharedVoicemail(texts);
+    default:
+      return assertNever(outcome);
+  }
+}
+
+function sharedVoicemail({ graph }: LogicTexts): string {
+  return lc(graph.sharedVoicemail);
+}
+
+/** Whether a text is one of those above that stand in for a name. */
+export function standsForNoName(text: string, texts: LogicTexts): boolean {
+  const { queueAction, flow, unknownDestination, diff } = texts;
+  const nameless = [flow.queueVoicemail, sharedVoicemail(texts), unknownDestination];
+  return [queueAction.Disconnect, queueAction.Queue, ...nameless, ...nameless.map(diff.other)].includes(text);
+}
