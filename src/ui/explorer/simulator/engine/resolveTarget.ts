@@ -1,4 +1,4 @@
-import { norm } from '../../../../core/text';
+import { norm, normalizePhone } from '../../../../core/text';
 import type { CallTarget } from '../../../../models/refs';
 import type { MenuOption, Snapshot } from '../../../../snapshot/record';
 import { targetsOf } from '../../models';
@@ -8,7 +8,9 @@ export function resolveTarget(
   snapshot: Snapshot,
   { destination, destinationId }: Pick<MenuOption, 'destination' | 'destinationId'>,
 ): CallTarget | undefined {
-  return targetsOf(snapshot).lookup(destination, destinationId) ?? resolveRa(snapshot, destination);
+  const target = targetsOf(snapshot).lookup(destination, destinationId);
+  // The id has already told a person from an account of the same name.
+  return target ?? (destinationId ? undefined : resolveRa(snapshot, normalizePhone(destination)));
 }
 
 /** Where the first resource account with this name, UPN or phone number leads. */

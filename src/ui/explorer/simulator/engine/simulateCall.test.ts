@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { account, agent, attendant, flow, option, queue, snapshot } from '../../../../../tests/support/records';
+import { account, agent, attendant, flow, option, queue, snapshot, user } from '../../../../../tests/support/records';
 import type { Draft } from '../../../../core/values';
 import type { AutoAttendant, CallQueue, MenuOption, Snapshot } from '../../../../snapshot/record';
 import { entryPoints } from './entryPoints';
@@ -295,6 +295,11 @@ describe('an attendant, a queue and their accounts, all called Sales', () => {
     [undefined, 'aa:aa-1'],
   ])('an option with the id %s leads to %s', (destinationId, nodeId) => {
     expect(call(named(destinationId)).steps.at(-1)?.nodeId).toBe(nodeId);
+  });
+
+  it('a person of that name is reached by id, and no menu', () => {
+    const tenant = { ...named('ann'), users: [user({ displayName: 'Sales', objectId: 'ANN' })] };
+    expect(story(tenant).at(-1)).toMatch(/^end \| To Sales/);
   });
 
   it('each number follows its own association', () => {
