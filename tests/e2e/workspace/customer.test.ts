@@ -116,7 +116,7 @@ test('the changes tab leads to the full comparison, which can be narrowed down',
   await app.openTab('Changes');
   await reads(sections).toEqual(['Call queues · 2', 'Voice-enabled users · 401']);
   expect(await rows.count()).toBe(2 + 200);
-  await reads(rows.locator('del, ins')).toEqual(['Serial', 'Attendant']);
+  await reads(rows.locator('del, ins')).toEqual(['Serial', 'Simultaneous']);
   await reads(older.getByRole('option')).toEqual([expect.stringMatching(/\d$/), expect.stringMatching(/ · partial$/)]);
   await older.selectOption({ index: 1 });
   await main.getByText('Voice-enabled users (users could not be collected in the older export) — missing').waitFor();
