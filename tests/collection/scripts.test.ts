@@ -1,6 +1,9 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { describe, expect, it } from 'vitest';
+import { indexBy } from '../../src/core/collections';
+import { buildCallFlow } from '../../src/models/circuit/build';
+import { attendantRef } from '../../src/models/refs';
 import { buildSnapshot } from '../../src/snapshot/build';
 import { escapePs } from '../../src/snapshot/collection/quoting';
 import { checkModuleScript, connectAndCollectScript } from '../../src/snapshot/collection/scripts/scripts';
@@ -167,8 +170,16 @@ describe('the collection', () => {
         noAgentAction: 'Disconnect',
         agents: [{ displayName: 'Amélie Lambert' }, { displayName: 'François Dubois' }],
       },
-      { overflowThreshold: 0, overflowAction: 'Forward', overflowDestination: 'Boekhouding' },
+      {
+        overflowThreshold: 0,
+        overflowAction: 'Forward',
+        overflowDestination: 'Boekhouding',
+        overflowDestinationId: accounting?.identity,
+      },
     ]);
+    const lanes = indexBy(buildCallFlow(snapshot).lanes, ({ main }) => main.ref);
+    const groupOf = ({ identity = '' } = {}) => lanes.get(attendantRef(identity))?.group;
+    expect([oldAccounting, accounting].map(groupOf)).toEqual(['unused', 'noNumber']);
     expect(snapshot.resourceAccounts[0]).toMatchObject({
       applicationType: 'Auto Attendant',
       associatedName: 'Onthaal',

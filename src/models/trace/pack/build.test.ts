@@ -152,6 +152,12 @@ describe('call queues', () => {
     expect(pack.edges.at(-1)).toEqual({ from: 'cq:cq-1', to: 'u:ann@acme.example', role: 'noAgent', text });
   });
 
+  it('leads no call to the agents of a queue that has room for none', () => {
+    const overflow = { overflowThreshold: 0, overflowAction: 'Disconnect' };
+    const pack = packOf({ callQueues: [queue({ agents: [agent()], timeoutAction: 'Voicemail', ...overflow })] });
+    expect(pack.edges.map(({ role }) => role)).toEqual(['overflow']);
+  });
+
   it('keeps shared voicemails apart, though only their ids are known', () => {
     const action = 'SharedVoicemail';
     const other = ID.replace('0a', '0b');

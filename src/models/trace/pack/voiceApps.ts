@@ -1,5 +1,6 @@
 import { entryOf } from '../../../core/values';
 import { callFlowsOf } from '../../../snapshot/callFlows';
+import { alwaysOverflows } from '../../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue } from '../../../snapshot/record';
 import { operatorText } from '../../../snapshot/targetText';
 import { periodText } from '../../circuit/branches';
@@ -88,10 +89,11 @@ export function addQueue(draft: PackDraft, queue: CallQueue, groups: GroupsByRef
   return node;
 }
 
-function addAgents(draft: PackDraft, node: NodeDraft, { agents }: CallQueue): void {
-  for (const agent of agents) {
+function addAgents(draft: PackDraft, node: NodeDraft, queue: CallQueue): void {
+  for (const agent of queue.agents) {
     const person = agentNode(draft, agent);
     addTerm(node, 'agent', person.label);
+    if (alwaysOverflows(queue)) continue;
     addEdge(draft, { from: node.ref, to: person.ref, role: 'agent', off: agent.optIn === false || undefined });
   }
 }
