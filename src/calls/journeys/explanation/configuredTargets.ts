@@ -13,7 +13,7 @@ export type HintVia = 'menu' | 'default' | 'operator' | 'timeout' | 'overflow' |
 /** A way out of a voice app that the configuration offers. */
 export interface ConfigHint {
   readonly from: string;
-  /** A name, a number or the code of a node text. */
+  /** A name, a number or one of `NAMELESS_EXITS`. */
   readonly to: string;
   readonly via: HintVia;
   readonly key?: string;
@@ -25,13 +25,15 @@ export interface ConfiguredTargets {
   readonly hints: readonly ConfigHint[];
 }
 
+/** The codes of the node texts that stand for a destination without a name. */
+export const NAMELESS_EXITS = ['party', 'shared-voicemail'] as const;
+
 interface Exit {
   readonly to?: string;
   readonly via: HintVia;
   readonly key?: string;
   readonly id?: string;
-  /** The code of the node text that stands for a destination without a name. */
-  readonly nameless?: 'party' | 'shared-voicemail';
+  readonly nameless?: (typeof NAMELESS_EXITS)[number];
 }
 
 const resolverOf = oncePer(targetResolver);

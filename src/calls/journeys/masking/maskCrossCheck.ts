@@ -1,16 +1,17 @@
 import type { Snapshot } from '../../../snapshot/record';
 import { configIndex, lookup } from '../configIndex';
+import { NAMELESS_EXITS } from '../explanation/configuredTargets';
 import type { ConfigCrossCheck, ConfigSignal } from '../explanation/crossCheck';
 import { maskEmail, maskSomebody } from './textRules';
 
-/** The exit to whoever is the attendant's operator. */
-const OPERATOR = 'Operator';
+/** "Operator" is the exit to whoever is the attendant's operator. */
+const NOBODY: ReadonlySet<string> = new Set(['Operator', ...NAMELESS_EXITS]);
 
 /** Attendants and queues keep their names. Any other exit leads to a person or an outside number. */
 export function maskCrossCheck(check: ConfigCrossCheck, snapshot: Snapshot | undefined, on: boolean): ConfigCrossCheck {
   if (!on) return check;
   const config = configIndex(snapshot);
-  const maskExit = (to: string) => (to === OPERATOR || lookup(config, to) ? maskEmail(to) : maskSomebody(to));
+  const maskExit = (to: string) => (NOBODY.has(to) || lookup(config, to) ? maskEmail(to) : maskSomebody(to));
   return {
     signals: check.signals.map(maskSignal),
     hints: check.hints.map((hint) => ({ ...hint, from: maskEmail(hint.from), to: maskExit(hint.to) })),

@@ -126,8 +126,8 @@ it('masks the people and numbers of configured exits, and leaves attendants, que
     'A. P.',
     'A.',
     'a***@x',
-    'tel:+3225550***',
-    GUID,
+    '+3225550***',
+    'party',
     'Main',
   ]);
   expect(signals).toContainEqual({ code: 'app-not-in-config', args: { name: 'o***@x' } });
