@@ -14,7 +14,6 @@ const SITE_THAT_HANGS_UP_ON_HOLIDAYS = 5;
 const NO_KEY = 'Automatic';
 
 interface MainMenuTargets extends SharedServices {
-  readonly frontDesk: VoiceApp;
   readonly appointments: VoiceApp;
   readonly emergencyMenu: VoiceApp;
   readonly departmentMenu: VoiceApp;
@@ -30,7 +29,7 @@ export function addCampus(tenant: GrowingTenant, site: number, shared: SharedSer
   const departments = DEPARTMENTS.map((department) => addDepartment(tenant, site, department, frontDesk));
   const departmentMenu = addDepartmentMenu(tenant, site, departments, shared.onCall);
   const emergencyMenu = addEmergencyMenu(tenant, site, triage);
-  addMainMenu(tenant, site, { ...shared, frontDesk, appointments, emergencyMenu, departmentMenu, personnel });
+  addMainMenu(tenant, site, { ...shared, appointments, emergencyMenu, departmentMenu, personnel });
 }
 
 function atSite(site: number, identity: string, name: string): VoiceApp {
@@ -144,8 +143,7 @@ function addMainMenu(tenant: GrowingTenant, site: number, targets: MainMenuTarge
   };
   addAttendant(tenant, {
     ...menu,
-    operator: targets.frontDesk.name,
-    operatorId: targets.frontDesk.identity,
+    operator: menu.name,
     businessHours: [...openOn(WEEKDAYS, '08:00–12:30', '13:00–18:00'), ...saturday],
     holidays: publicHolidays(),
     businessHoursCallFlow: demoFlow('Open', prompts, [
