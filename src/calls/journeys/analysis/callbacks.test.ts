@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { journeysOf, rowOf } from '../../../../tests/support/calls/journeys';
+import { journeysOf, rowOf, trunkRows } from '../../../../tests/support/calls/journeys';
 import { callbackCandidates } from './callbacks';
 
 it('lists the unanswered whole numbers that were not in touch afterwards', () => {
@@ -17,8 +17,14 @@ it('lists the unanswered whole numbers that were not in touch afterwards', () =>
       reached(600, 'callerNumber', '+3225550001'),
       reached(600, 'calleeNumber', '+3225550002'),
       reached(0, 'callerNumber', '+3225550003'),
+      // The customer's own call to a busy line, and a caller who was forwarded to one.
+      ...trunkRows({ callerNumber: '+3225550006', callType: 'dr_out', success: 'No', finalSipCode: '486' }),
+      ...trunkRows(
+        { correlationId: 'in', callType: 'dr_in', callerNumber: '+3225550007', success: 'No', finalSipCode: '480' },
+        { correlationId: 'in', callType: 'dr_out_user_forwarding', success: 'No', finalSipCode: '486' },
+      ),
     ]),
   );
-  expect(candidates.map(({ number }) => number).sort()).toEqual(['+3225550003', '+3225550004']);
+  expect(candidates.map(({ number }) => number).sort()).toEqual(['+3225550003', '+3225550004', '+3225550007']);
   expect(excluded).toEqual({ masked: 1, unknownCaller: 1, notNumber: 1, contactedLater: 2 });
 });

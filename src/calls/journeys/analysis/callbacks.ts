@@ -31,8 +31,9 @@ export function callbackCandidates(journeys: readonly CallJourney[]): CallbackLi
   const lastContact = lastContactByNumber(journeys);
   const candidates: CallbackCandidate[] = [];
   const excluded = { masked: 0, unknownCaller: 0, notNumber: 0, contactedLater: 0 };
-  for (const { id, caller, startUtc = '', outcome } of journeys) {
-    if (!UNANSWERED.has(outcome.cls)) continue;
+  for (const { id, legs, caller, startUtc = '', outcome } of journeys) {
+    // The customer's own call to a busy line has nobody to call back.
+    if (!UNANSWERED.has(outcome.cls) || legs[0]?.direction === 'outbound') continue;
     if (!caller) excluded.unknownCaller++;
     else if (caller.sourceMasked) excluded.masked++;
     else if (caller.kind !== 'phone' || !caller.e164) excluded.notNumber++;
