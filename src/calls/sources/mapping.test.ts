@@ -28,6 +28,11 @@ it('ranks kinds by their signature before their score', () => {
   ]);
 });
 
+it('knows a Calling Plans export from before it named the operator', () => {
+  const older = ['UsageId', 'Call ID', 'Conference ID', 'UPN', 'Caller ID', 'Call Type', 'Start Time', 'Currency'];
+  expect(detectProfiles(older)[0]).toMatchObject({ source: 'tac-pstn', missingSignature: [] });
+});
+
 it('gives a field or header of an unknown table to the first kind that claims it', () => {
   expect(guessManualMapping(['startDateTime', 'Start Time', 'callerNumber', 'id'])).toEqual({
     startTime: 'Start Time',

@@ -61,7 +61,7 @@ export const PROFILES: Readonly<Record<FileSourceId, SourceProfile>> = {
     schemaVersion: 'tac-pstn-usage-calling-plans-operator-connect/learn-2026-04-26',
     docUrl: `${TEAMS_DOCS}/teams-analytics-and-reports/pstn-usage-report`,
     columns: TAC_PSTN_COLUMNS,
-    signature: ['usageId', 'pstnCallerId', 'operator'],
+    signature: ['usageId', 'pstnCallerId'],
     required: ['startTime'],
     essential: ['pstnCallerId', 'pstnDestinationNumber', 'callType'],
     timeBasis: 'utc',
