@@ -40,14 +40,17 @@ export function Arrowheads({ id }: { readonly id: string }) {
   );
 }
 
-interface RouteEdgeProps {
+interface EdgeLabelProps {
   readonly edge: JourneyEdge;
-  readonly place: number;
   readonly from: Point;
   readonly to: Point;
+  readonly onPickLeg?: (leg?: number) => void;
+}
+
+interface RouteEdgeProps extends EdgeLabelProps {
+  readonly place: number;
   /** The `id` of the drawing's `Arrowheads`. */
   readonly arrowheads: string;
-  readonly onPickLeg?: (leg?: number) => void;
 }
 
 export const RouteEdge = memo(function RouteEdge({ edge, place, from, to, arrowheads, onPickLeg }: RouteEdgeProps) {
@@ -73,12 +76,25 @@ export const RouteEdge = memo(function RouteEdge({ edge, place, from, to, arrowh
         markerEnd={double || undirected ? undefined : `url(#${arrowheads}${evidence})`}
       />
       {double && <path d={curve} className={styles.between} />}
-      {goesDown(from, to) && (
-        <text {...labelPoint(from, to)} className={styles.edgeLabel} fill={STROKE[evidence]}>
-          {texts.evidence[evidence]}
-          <tspan> · {texts.edgeBasis[basis]}</tspan>
-        </text>
-      )}
     </g>
+  );
+});
+
+/** Drawn after all edges, so that none runs through it. */
+export const EdgeLabel = memo(function EdgeLabel({ edge, from, to, onPickLeg }: EdgeLabelProps) {
+  const texts = useCallText();
+  const { evidence, basis, legIndex } = edge;
+  if (!goesDown(from, to)) return null;
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: the keyboard picks the same legs in the timeline
+    <text
+      {...labelPoint(from, to)}
+      className={classes(styles.edgeLabel, onPickLeg && styles.pickable)}
+      fill={STROKE[evidence]}
+      onClick={() => onPickLeg?.(legIndex)}
+    >
+      {texts.evidence[evidence]}
+      <tspan> · {texts.edgeBasis[basis]}</tspan>
+    </text>
   );
 });

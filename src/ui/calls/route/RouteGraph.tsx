@@ -7,7 +7,7 @@ import { usePages } from '../display/paging';
 import { useCallText } from '../display/useCallText';
 import { ghostPath } from './curves';
 import { layout, sizeOf } from './layout';
-import { Arrowheads, RouteEdge } from './RouteEdge';
+import { Arrowheads, EdgeLabel, RouteEdge } from './RouteEdge';
 import styles from './RouteGraph.module.css';
 import { RouteNode } from './RouteNode';
 
@@ -31,6 +31,10 @@ export function RouteGraph({ journey: { route }, hints, label, onPickLeg, select
     const [from, to] = [byId.get(edge.from), byId.get(edge.to)];
     return from && to && { from, to };
   }
+  const edges = route.edges.flatMap((edge, place) => {
+    const ends = endsOf(edge);
+    return ends ? { edge, place, ...ends } : [];
+  });
 
   return (
     <>
@@ -42,21 +46,12 @@ export function RouteGraph({ journey: { route }, hints, label, onPickLeg, select
             const ends = endsOf(edge);
             return ends && <path key={edge.to} d={ghostPath(ends.from, ends.to)} className={styles.ghostLine} />;
           })}
-          {[...route.edges.entries()].map(([place, edge]) => {
-            const ends = endsOf(edge);
-            return (
-              ends && (
-                <RouteEdge
-                  key={place}
-                  edge={edge}
-                  place={place}
-                  {...ends}
-                  arrowheads={arrowheads}
-                  onPickLeg={onPickLeg}
-                />
-              )
-            );
-          })}
+          {edges.map((edge) => (
+            <RouteEdge key={edge.place} {...edge} arrowheads={arrowheads} onPickLeg={onPickLeg} />
+          ))}
+          {edges.map(({ place, ...edge }) => (
+            <EdgeLabel key={place} {...edge} onPickLeg={onPickLeg} />
+          ))}
           {shown.map((node, place) => (
             <RouteNode
               key={node.id}

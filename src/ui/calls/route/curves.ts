@@ -31,7 +31,8 @@ export function ghostPath(anchor: Point, ghost: Point): string {
   return `M${anchor.x + NODE_W},${startY} C${endX},${startY} ${endX},${startY} ${endX},${ghost.y}`;
 }
 
-/** Just right of the middle of an S-curve. */
+/** Beside the arrowhead, clear of the curves that leave for other columns; one from the right is labelled at its start. */
 export function labelPoint(a: Point, b: Point): Point {
-  return { x: (a.x + b.x) / 2 + NODE_W / 2 + 8, y: (a.y + NODE_H + b.y) / 2 + 3 };
+  const x = Math.max(a.x, b.x) + NODE_W / 2 + 8;
+  return b.x < a.x ? { x, y: a.y + NODE_H + 13 } : { x, y: b.y - 8 };
 }

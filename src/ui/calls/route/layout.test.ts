@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import type { ConfigHint } from '../../../calls/journeys/explanation/configuredTargets';
 import type { JourneyNode } from '../../../calls/journeys/routes/record';
-import { path } from './curves';
-import { COL_W, LEVEL_H, layout, PAD, type RouteLayout } from './layout';
+import { labelPoint, path } from './curves';
+import { COL_W, LEVEL_H, layout, NODE_W, PAD, type RouteLayout } from './layout';
 
 /** A capital letter is a node that the configuration knows. */
 function node(id: string): JourneyNode {
@@ -49,4 +49,17 @@ test('an edge bends down to a lower box, goes round one in between, and loops to
   expect(path({ x: 12, y: 12 }, { x: 248, y: 96 })).toBe('M117,60 C117,78 353,78 353,96');
   expect(path({ x: 12, y: 12 }, { x: 12, y: 180 })).toBe('M12,36 C-3,36 -3,204 12,204');
   expect(path({ x: 248, y: 12 }, { x: 12, y: 12 })).toBe('M458,36 C476,36 476,36 222,36');
+});
+
+test('a call that fails at one SBC and goes on at another has each of its labels in a place of its own', () => {
+  const cell = (column: number, level: number) => ({ x: column * COL_W, y: level * LEVEL_H });
+  const labels = [
+    labelPoint(cell(0, 0), cell(0, 1)),
+    labelPoint(cell(0, 0), cell(1, 1)),
+    labelPoint(cell(1, 0), cell(0, 1)),
+  ];
+  const overlaps = labels.flatMap((one, at) =>
+    labels.slice(at + 1).filter(({ x, y }) => Math.abs(x - one.x) < NODE_W && Math.abs(y - one.y) < 12),
+  );
+  expect(overlaps).toEqual([]);
 });

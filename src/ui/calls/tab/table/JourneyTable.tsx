@@ -87,8 +87,12 @@ const Cells = memo(function Cells({ row, zone, mask, compact, isTabStop }: Cells
       </td>
       <td>{row.caller ? maskIdentityValue(row.caller, mask) : <span className="faint">{nodeLabel.caller}</span>}</td>
       {!compact && <td>{maskIdentityValue(row.dialed, mask) || '—'}</td>}
-      <td data-tip={apps || undefined}>{apps || '—'}</td>
-      <td data-tip={agents.join(', ') || undefined}>{agents.join(', ') || '—'}</td>
+      <td className={styles.names} data-tip={apps || undefined}>
+        {apps || '—'}
+      </td>
+      <td className={styles.names} data-tip={agents.join(', ') || undefined}>
+        {agents.join(', ') || '—'}
+      </td>
       <td className={styles.outcome}>
         <OutcomeBadge cls={row.outcome.cls} />
       </td>
