@@ -93,11 +93,12 @@ it('says what a call-flow export lacks', () => {
 describe('refusals', () => {
   const tenantRows = (...tenants: string[]) =>
     csvFile('Start Time,TenantId', ...tenants.map((id) => `2024-05-01 10:00,${id}`));
-  const callRecord = (...tenants: string[]) =>
+  const callRecord = (participant: string, caller: string) =>
     graphFile({
       id: 'a',
       startDateTime: '2024-05-01T10:00Z',
-      participants_v2: tenants.map((tenantId) => ({ user: { tenantId } })),
+      participants: [{ user: { tenantId: participant } }],
+      sessions: [{ caller: { associatedIdentity: { tenantId: caller } } }],
     });
   const tenant = { profileTenantId: 'OURS', confirmed: false };
 
@@ -106,7 +107,7 @@ describe('refusals', () => {
     ['aggregate-refused Call Count', csvFile('Call Count', '1')],
     ['missing-required startTime', csvFile('Leg', '1')],
     ['tenant-mismatch 2', tenantRows('ours', 'theirs')],
-    ['tenant-mismatch 1', callRecord('theirs')],
+    ['tenant-mismatch 2', callRecord('theirs', 'another')],
     ['tenant-unknown', tenantRows('')],
   ])('%s', (issue, file) => {
     const result = importFile(file, { tenant });
@@ -115,7 +116,7 @@ describe('refusals', () => {
   });
 
   it('takes the word of a file that names the tenant, and asks none of demo data', () => {
-    for (const file of [tenantRows('Ours', 'ours'), callRecord('guest', 'Ours')]) {
+    for (const file of [tenantRows('Ours', 'ours'), callRecord('guest', 'Ours'), callRecord('Ours', 'guest')]) {
       expect(importFile(file, { tenant })).toMatchObject({ ok: true, run: { tenantId: 'ours', tenantBasis: 'file' } });
     }
     expect(importFile(tenantRows(''), { tenant, demo: true })).toMatchObject({

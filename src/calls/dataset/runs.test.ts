@@ -71,6 +71,18 @@ it('lets the version of a Graph item decide, whenever it was exported', () => {
   expect(records).toMatchObject([{ version: 2, runId: '05-04' }]);
 });
 
+it('lets a call record with its sessions take the place of one without, and never the reverse', () => {
+  const item = (runId: string, version: number, sessions?: object[]) =>
+    importFile(graphFile({ id: 'a', version, startDateTime: at('05-01'), sessions }), { runId });
+  const [bare, whole, newerBare] = [item('bare', 1), item('whole', 1, [{}]), item('newer bare', 2)];
+  for (const imports of [
+    [bare, whole],
+    [whole, bare, newerBare],
+  ])
+    expect(datasetOf(...imports).records).toMatchObject([{ runId: 'whole' }]);
+  expect(removeRun(datasetOf(whole, bare), 'whole').records).toEqual([]);
+});
+
 it('prunes old records, and a run once it has neither records nor a recent period', () => {
   const requested = { fromUtc: at('04-01'), toUtc: at('05-02') };
   const dataset = datasetOf(

@@ -22,7 +22,7 @@ export function mergeRun(
     const outcome = stored ? compare(record, stored, time >= (runTimes.get(stored.runId) ?? 0)) : 'imported';
     counts[outcome]++;
     if (outcome === 'imported' || outcome === 'updated') merged[place] = record;
-    if (stored && outcome === 'duplicates') {
+    if (stored && outcome === 'duplicates' && hasSessions(record) === hasSessions(stored)) {
       merged[place] = { ...stored, alsoIn: { ...stored.alsoIn, [run.id]: record.locator.row } };
     }
   }
@@ -66,8 +66,14 @@ function runTime({ extractedAt, importedAt }: ImportRun): number {
 }
 
 function compare(record: CallRecord, stored: CallRecord, fromLaterExport: boolean): keyof MergeCounts {
+  // A Graph call record that was fetched without its sessions tells of no call, whatever its version.
+  if (hasSessions(record) !== hasSessions(stored)) return hasSessions(record) ? 'updated' : 'duplicates';
   const ahead = (record.version ?? 0) - (stored.version ?? 0);
   if (ahead === 0 && record.contentHash === stored.contentHash) return 'duplicates';
   const isVersioned = record.version !== undefined || stored.version !== undefined;
   return (isVersioned ? ahead > 0 : fromLaterExport) ? 'updated' : 'olderIgnored';
+}
+
+function hasSessions({ graph }: CallRecord): boolean {
+  return graph !== undefined && graph.sessions.length > 0;
 }

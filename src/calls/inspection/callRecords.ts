@@ -15,11 +15,14 @@ const IDENTITY_KINDS: readonly (readonly [string, GraphIdentity['kind']])[] = [
 ];
 
 export function reduceCallRecord(item: unknown): GraphCallSummary {
-  const { type, modalities, participants_v2, sessions } = propertiesOf(item);
+  const { type, modalities, participants_v2, participants, sessions } = propertiesOf(item);
   return definedFields({
     type: textOf(type) || undefined,
     modalities: Array.isArray(modalities) ? modalities.map(textOf) : undefined,
-    participants: listOf(participants_v2).map((entry): GraphIdentity => identityFromSet(entry) ?? { kind: 'unknown' }),
+    // Graph sends the new list only to those who ask for it.
+    participants: listOf(participants_v2 ?? participants).map(
+      (entry): GraphIdentity => identityFromSet(entry) ?? { kind: 'unknown' },
+    ),
     sessions: listOf(sessions).map(reduceSession),
   });
 }
@@ -60,6 +63,8 @@ function sessionTime(value: unknown): string | undefined {
   return parseSourceTime(textOf(value), { zone: 'UTC', dateFormat: 'iso' }).utc;
 }
 
+/** The associated identity is the person's own, not a set. A service has neither. */
 function endpointIdentity(endpoint: unknown): GraphIdentity | undefined {
-  return isRecord(endpoint) ? identityFromSet(endpoint.identity ?? endpoint.associatedIdentity) : undefined;
+  const { identity, associatedIdentity } = isRecord(endpoint) ? endpoint : {};
+  return identity || associatedIdentity ? identityFromSet({ identity, associatedIdentity }) : undefined;
 }

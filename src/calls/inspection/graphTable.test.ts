@@ -17,8 +17,8 @@ it.each([
     1,
     ['next-page-missing'],
   ],
-  [[{ value: [{}], ...NEXT }, 7, { value: [{}] }], 'graph-call-record', 2, []],
-  [[{ id: 'a' }, { other: 1 }, { id: 'b' }], 'graph-call-record', 2, []],
+  [[{ value: [{}], ...NEXT }, 7, { value: [{}] }], 'graph-call-record', 2, ['no-sessions']],
+  [[{ id: 'a', sessions: [{}] }, { other: 1 }, { id: 'b', sessions: [{}] }], 'graph-call-record', 2, []],
   [{ value: [] }, 'graph-call-record', 0, ['empty-file']],
 ])('reads the pages %j', (content, kind, rowCount, codes) => {
   const { graphKind, rows, issues } = read(content);
@@ -49,12 +49,12 @@ it('never flattens a value', () => {
 
 it('reduces a call record, with session times that sort as text', () => {
   const phone = { id: '+32470000006', kind: 'phone' };
-  const ann = { id: 'user-ann', kind: 'user', display: 'Ann Peeters' };
+  const ann = { id: 'user-ann', kind: 'user', display: 'Ann Peeters', tenantId: FIXTURE_TENANT };
   expect(tableFromGraphJson(callFixture('graph-call-record').bytes.toString()).graphExtra).toStrictEqual([
     {
       type: 'peerToPeer',
       modalities: ['audio'],
-      participants: [phone, { ...ann, tenantId: FIXTURE_TENANT }],
+      participants: [phone, ann],
       sessions: [
         {
           id: 'session-1',

@@ -1,6 +1,7 @@
 import { definedFields, isRecord, parseOrNothing } from '../../core/values';
 import { withoutBom } from '../csv/decode';
 import { MAX_CSV_ROWS } from '../csv/read';
+import { counted } from '../dataset/rows/countedIssues';
 import type { CallTable } from '../dataset/table';
 import type { ImportIssue } from '../issue';
 import type { GraphSourceId } from '../sources/profile';
@@ -33,6 +34,9 @@ export function tableFromGraphJson(text: string): CallTable {
     issues.push({ level: 'error', code: 'too-many-rows', args: { max: MAX_CSV_ROWS } });
   if (linksOn(pages.at(-1))) issues.push({ level: 'warning', code: 'next-page-missing' });
   if (items.length === 0) issues.push({ level: 'info', code: 'empty-file' });
+  const graphExtra = graphKind === 'graph-call-record' ? items.map(reduceCallRecord) : undefined;
+  const bare = graphExtra?.filter(({ sessions }) => sessions.length === 0) ?? [];
+  issues.push(...counted('warning', 'no-sessions', bare.length));
   return definedFields({
     format: 'graph-json',
     headers,
@@ -40,7 +44,7 @@ export function tableFromGraphJson(text: string): CallTable {
     rowNumbers: items.map((_, at) => at + 1),
     issues,
     graphKind,
-    graphExtra: graphKind === 'graph-call-record' ? items.map(reduceCallRecord) : undefined,
+    graphExtra,
     versions: items.map(({ version }) => (typeof version === 'number' ? version : undefined)),
   });
 }

@@ -12,7 +12,14 @@ export function fileTenantsOf(table: CallTable, mappedColumn?: number): string[]
 }
 
 export function graphTenants({ graphExtra = [] }: CallTable): string[] {
-  return tenantIds(graphExtra.flatMap(({ participants }) => participants.map(({ tenantId = '' }) => tenantId)));
+  return tenantIds(
+    graphExtra
+      .flatMap(({ participants, sessions }) => [
+        ...participants,
+        ...sessions.flatMap(({ caller, callee }) => [caller, callee]),
+      ])
+      .map((party) => party?.tenantId ?? ''),
+  );
 }
 
 /** Whether a file that names these tenants can be the customer's. */

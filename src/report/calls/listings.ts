@@ -51,11 +51,11 @@ function failureRow({ inviteUtc, startUtc, technical = {}, to }: CallLeg, zone: 
 
 function journeyRow(journey: CallJourney, zone: string): string[] {
   const t = texts();
-  const { voiceApps, answers } = journey;
+  const { caller, dialed, voiceApps, answers } = journey;
   const cells = [
     formatInZone(journey.startUtc, zone),
-    journey.caller?.value ?? t.nodeLabel.caller,
-    journey.dialed?.value ?? NONE,
+    caller?.display ?? caller?.value ?? t.nodeLabel.caller,
+    dialed?.display ?? dialed?.value ?? NONE,
     listed(voiceApps.filter(isAttendant).map((app) => app.name ?? app.resourceAccount ?? app.guid)),
     listed(voiceApps.filter(({ kind }) => kind === 'cq').map((app) => app.name ?? app.resourceAccount)),
     listed(answers.filter(({ kind }) => kind === 'human').map(({ who }) => who?.value ?? t.nodeLabel.agent)),

@@ -56,7 +56,7 @@ it.each<[string, CallRecord[], string[]]>([
   [
     'a session',
     [graphRowOf([{ kind: 'user', id: 'u1', display: 'Ann' }])],
-    ['grouping-call-record 1', 'caller-known u1 rowId', 'session-telemetry Ann ?'],
+    ['grouping-call-record 1', 'caller-known Ann rowId', 'session-telemetry Ann ?'],
   ],
 ])('explains %s', (_, records, expected) => {
   const lines = explainJourney(journeyOf(records));

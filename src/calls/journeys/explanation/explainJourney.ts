@@ -43,10 +43,10 @@ function groupingLine(journey: CallJourney): ExplanationLine {
 }
 
 function callerLines({ caller, flags }: CallJourney): ExplanationLine[] {
-  if (caller)
-    return [
-      lineOf(caller.sourceMasked ? 'caller-masked' : 'caller-known', { value: caller.value, field: caller.field }),
-    ];
+  if (caller) {
+    const { display, value, field, sourceMasked } = caller;
+    return [lineOf(sourceMasked ? 'caller-masked' : 'caller-known', { value: display ?? value, field })];
+  }
   // A PSTN row does name the caller's number; it only does not say which of its two that is.
   return flags.includes('pstn-roles-ambiguous') ? [] : [lineOf('caller-unknown', {}, 'unknown')];
 }

@@ -28,6 +28,8 @@ export const issueMessages = defineMessages({
       'agent-data-withheld': ({ count }: TextArgs) =>
         `${count} beantwoorde oproep(en) zonder agentnaam: mogelijk geen rechten of de bekende limiet van 4.900 agentrecords.`,
       'next-page-missing': () => 'De laatste Graph-pagina heeft een @odata.nextLink: er ontbreken pagina’s.',
+      'no-sessions': ({ count }: TextArgs) =>
+        `${count} call record(s) zonder sessies: daaruit volgt geen journey. Haal ze op met $expand=sessions.`,
       'zip-entry-skipped': ({ name, reason }: TextArgs) => `${name} overgeslagen (${reason}).`,
       'zip-refused': ({ reason }: TextArgs) => `ZIP geweigerd: ${reason}.`,
       'duplicates-skipped': ({ count }: TextArgs) => `${count} dubbele rij(en) overgeslagen.`,
@@ -67,6 +69,8 @@ export const issueMessages = defineMessages({
       'agent-data-withheld': ({ count }) =>
         `${count} appel(s) pris sans nom d'agent : peut-être un manque de droits ou la limite connue de 4 900 enregistrements d'agent.`,
       'next-page-missing': () => 'La dernière page Graph contient un @odata.nextLink : il manque des pages.',
+      'no-sessions': ({ count }) =>
+        `${count} call record(s) sans sessions : aucun parcours n'en découle. Récupérez-les avec $expand=sessions.`,
       'zip-entry-skipped': ({ name, reason }) => `${name} ignoré (${reason}).`,
       'zip-refused': ({ reason }) => `ZIP refusé : ${reason}.`,
       'duplicates-skipped': ({ count }) => `${count} ligne(s) en double ignorée(s).`,
@@ -105,6 +109,8 @@ export const issueMessages = defineMessages({
       'agent-data-withheld': ({ count }) =>
         `${count} answered call(s) without an agent name: possibly no permission or the known limit of 4,900 agent records.`,
       'next-page-missing': () => 'The last Graph page has an @odata.nextLink: pages are missing.',
+      'no-sessions': ({ count }) =>
+        `${count} call record(s) without sessions: no journey follows from them. Fetch them with $expand=sessions.`,
       'zip-entry-skipped': ({ name, reason }) => `${name} skipped (${reason}).`,
       'zip-refused': ({ reason }) => `ZIP refused: ${reason}.`,
       'duplicates-skipped': ({ count }) => `${count} duplicate row(s) skipped.`,
