@@ -36,23 +36,40 @@ it('keeps tables with long names within the paper, or the browser would shrink t
   expect(spilling).toEqual([]);
 });
 
-it('shrinks a row of the call circuit that is taller than a page', async () => {
-  const menu = (action: string) =>
-    flow({ menuOptions: [...'0123456789'].map((dtmfResponse) => option({ dtmfResponse, action })) });
-  const page = await onPaper(
-    snapshot({
-      autoAttendants: [
-        attendant({
-          businessHours: [{ day: 'Monday', ranges: ['09:00–17:00'] }],
-          defaultCallFlow: menu('DisconnectCall'),
-          afterHoursCallFlow: menu('TransferCallToOperator'),
-        }),
-      ],
+/** An attendant with as many numbers, and as many keys in and out of its hours. */
+function switchboard(numbers: number, open: number, closed: number): Snapshot {
+  const menu = (keys: number, action: string) =>
+    flow({ menuOptions: [...'0123456789*#'].slice(0, keys).map((dtmfResponse) => option({ dtmfResponse, action })) });
+  const resourceAccounts = Array.from({ length: numbers }, (_, at) =>
+    account({ phoneNumber: `+32212345${10 + at}`, associatedType: 'AutoAttendant', associatedId: 'aa-1' }),
+  );
+  const main = attendant({
+    businessHours: [{ day: 'Monday', ranges: ['09:00–17:00'] }],
+    defaultCallFlow: menu(open, 'DisconnectCall'),
+    afterHoursCallFlow: menu(closed, 'TransferCallToOperator'),
+  });
+  return snapshot({ resourceAccounts, autoAttendants: [main] });
+}
+
+it.each([
+  ['of one page, a little smaller', 1, 7, 6, false],
+  ['with two full menus', 1, 12, 12, true],
+  ['with a small menu, a full one and more numbers than fit beside the first', 9, 5, 12, true],
+  ['with many numbers', 30, 2, 1, true],
+])('keeps each box of a row whole and readable: %s', async (_, numbers, open, closed, isCut) => {
+  const page = await onPaper(switchboard(numbers, open, closed));
+  const found = await page.locator('.rc-part').evaluateAll((elements) =>
+    elements.map((part) => {
+      const { top, bottom, height } = part.getBoundingClientRect();
+      const cut = [...part.querySelectorAll('.rc-n, .rc-menu')].filter((box) => {
+        const place = box.getBoundingClientRect();
+        return place.top < top || place.bottom > bottom;
+      });
+      return { height, zoom: part.currentCSSZoom, cut: cut.map((box) => box.textContent) };
     }),
   );
-  const rowHeight = () => page.locator('.rc-lane').evaluate((row) => row.getBoundingClientRect().height);
-
-  expect(await rowHeight()).toBeLessThan(PAGE_AREA.height);
-  await page.emulateMedia({ media: 'screen' });
-  expect(await rowHeight()).toBeGreaterThan(PAGE_AREA.height);
+  expect(found.length > 1).toBe(isCut);
+  expect(found.flatMap(({ cut }) => cut)).toEqual([]);
+  expect(Math.max(...found.map(({ height }) => height))).toBeLessThan(PAGE_AREA.height);
+  expect(Math.min(...found.map(({ zoom }) => zoom))).toBeGreaterThanOrEqual(0.85);
 });

@@ -5,7 +5,7 @@ export const WIDTH = 688;
 export const GUTTER = 22;
 
 /** The pixels that the shortest paper has left below a section's head. */
-const PRINTABLE_HEIGHT = 720;
+export const PRINTABLE_HEIGHT = 720;
 
 export function layoutPct(units: number): string {
   return `${((units / WIDTH) * 100).toFixed(3)}%`;

@@ -9,6 +9,7 @@ export interface Grid {
   readonly pitch: number;
   readonly colGap: number;
   readonly menuHead: number;
+  readonly pageH: number;
   readonly directToQueue: string;
 }
 
@@ -33,6 +34,11 @@ interface Joint {
   readonly y: number;
 }
 
+/** What the entries of a lane lead to, and below which height none of them may stand. */
+interface Centre extends Joint {
+  readonly lowestEntry?: number;
+}
+
 /** The joint of a branch's period, and where the branch ends. */
 interface Branch {
   readonly period: Joint;
@@ -46,8 +52,9 @@ const MENU_FOOT = 8;
 /** Places a lane with its topmost box at `top`. */
 export function placeLane({ index, entries, main }: CircuitLane, grid: Grid, top: number): PlacedLane {
   const sketch: Sketch = { ...grid, lane: index, nodes: [], links: [], chips: [] };
-  const centre = main.kind === 'aa' ? addAttendant(sketch, main) : addSingleBlock(sketch, main);
-  const firstY = centre.y - ((entries.length - 1) * grid.pitch) / 2;
+  const centre: Centre = main.kind === 'aa' ? addAttendant(sketch, main) : addSingleBlock(sketch, main);
+  const span = (entries.length - 1) * grid.pitch;
+  const firstY = Math.min(centre.y + span / 2, centre.lowestEntry ?? Number.POSITIVE_INFINITY) - span;
   for (const [position, entry] of entries.entries()) {
     addLink(sketch, addBox(sketch, entry, COLUMN.number, firstY + position * grid.pitch), centre);
   }
@@ -62,18 +69,21 @@ function addSingleBlock(sketch: Sketch, main: CircuitNode): Joint {
   return addBox(sketch, main, COLUMN.destination, y);
 }
 
-function addAttendant(sketch: Sketch, attendant: CircuitNode): Joint {
-  const periods: Joint[] = [];
+function addAttendant(sketch: Sketch, attendant: CircuitNode): Centre {
+  const branches: Branch[] = [];
   let top = 0;
   for (const period of attendant.children) {
     const [flow] = period.children;
     const branch = flow?.kind === 'menu' ? addMenuBranch(sketch, period, flow, top) : addRowBranch(sketch, period, top);
-    periods.push(branch.period);
+    branches.push(branch);
     top = branch.bottom + BRANCH_GAP;
   }
-  const centre = addBox(sketch, attendant, COLUMN.attendant, midway(periods.map(({ y }) => y)));
-  for (const period of periods) addLink(sketch, centre, period);
-  return centre;
+  // A page may end between two branches, so all that leads to them stands beside the first.
+  const first = top - BRANCH_GAP > sketch.pageH ? branches[0] : undefined;
+  const centreY = first?.period.y ?? midway(branches.map(({ period }) => period.y));
+  const centre = addBox(sketch, attendant, COLUMN.attendant, centreY);
+  for (const { period } of branches) addLink(sketch, centre, period);
+  return { ...centre, lowestEntry: first && first.bottom - sketch.nodeH / 2 };
 }
 
 function addMenuBranch(sketch: Sketch, periodNode: CircuitNode, menuNode: CircuitNode, top: number): Branch {

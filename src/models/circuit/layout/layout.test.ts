@@ -75,6 +75,16 @@ it('stacks the branches of an attendant and centres it between them', () => {
   expect({ height, chips }).toEqual({ height: 242, chips: [] });
 });
 
+it('puts all that leads to the branches beside the first, when a page can end between them', () => {
+  const menu = (id: string, ...keys: string[]) => block('menu', id, ...keys.map((key) => block('user', key)));
+  const main = block('aa', 'aa', period('open', menu('day', 'a', 'b')), period('closed', menu('night', 'c', 'd')));
+  const { nodes } = layoutCallFlow({ lanes: [lane(main, { entries: 4 })] }, { width: 1000, headerH: 0, pageH: 300 });
+  const heightsOf = (...ids: string[]) => nodes.filter(({ node }) => ids.includes(node.id)).map(({ y }) => y);
+  const [open] = heightsOf('open');
+  expect(heightsOf('aa')).toEqual([open]);
+  expect(heightsOf('n3')).toEqual(heightsOf('b').map((y) => y + 8));
+});
+
 it('makes room for entries that rise above a single row', () => {
   const main = block('aa', 'aa', block('period', 'placeholder'));
   const { nodes, links, lanes } = layoutCallFlow({ lanes: [lane(main, { entries: 3 })] }, { width: 1000 });

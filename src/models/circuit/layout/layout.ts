@@ -18,6 +18,8 @@ export interface CircuitLayoutOptions {
   readonly headerH?: number;
   /** From the top of a menu to its first port row. */
   readonly menuHead?: number;
+  /** An attendant whose branches are higher together can be cut between them. */
+  readonly pageH?: number;
   readonly weights?: PerColumn<number>;
 }
 
@@ -78,6 +80,7 @@ function gridOf({
   pitch = nodeH + 12,
   colGap = 46,
   menuHead = 54,
+  pageH = Number.POSITIVE_INFINITY,
   weights = COL_WEIGHTS,
 }: CircuitLayoutOptions): Grid {
   const { cols: titles, directToQueue } = L(lang).flow;
@@ -95,5 +98,5 @@ function gridOf({
     column(3, titles.menu),
     column(4, titles.dest),
   ];
-  return { cols, nodeH, pitch, colGap, menuHead, directToQueue };
+  return { cols, nodeH, pitch, colGap, menuHead, pageH, directToQueue };
 }

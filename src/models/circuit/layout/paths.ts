@@ -1,4 +1,5 @@
 const LARGEST_RADIUS = 10;
+const HEIGHTS = /(?<=[,V])-?[\d.]+/g;
 
 function tenths(value: number): number {
   return Math.round(value * 10) / 10;
@@ -26,5 +27,10 @@ export function elbow(x1: number, y1: number, bendX: number, y2: number, x2: num
 
 /** Moves the path data of an `elbow` down. */
 export function shiftPath(path: string, offset: number): string {
-  return path.replace(/(?<=[,V])-?[\d.]+/g, (y) => String(tenths(Number(y) + offset)));
+  return path.replace(HEIGHTS, (y) => String(tenths(Number(y) + offset)));
+}
+
+/** The heights that the path data of an `elbow` runs through. */
+export function heightsOf(path: string): number[] {
+  return (path.match(HEIGHTS) ?? []).map(Number);
 }

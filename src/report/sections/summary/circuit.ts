@@ -1,5 +1,5 @@
 import { groupBy } from '../../../core/collections';
-import { GUTTER, layoutPct, WIDTH } from '../../../markup/blocks/layoutUnits';
+import { GUTTER, layoutPct, PRINTABLE_HEIGHT, WIDTH } from '../../../markup/blocks/layoutUnits';
 import { h } from '../../../markup/escape';
 import { R, RL, reportLang } from '../../../markup/language';
 import { buildCallFlow } from '../../../models/circuit/build';
@@ -19,6 +19,7 @@ const LAYOUT: CircuitLayoutOptions = {
   colGap: 18,
   headerH: 0,
   menuHead: 40,
+  pageH: PRINTABLE_HEIGHT,
   weights: [118, 102, 120, 140, 156],
 };
 

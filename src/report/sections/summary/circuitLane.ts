@@ -4,24 +4,40 @@ import { h } from '../../../markup/escape';
 import { ICON, icon, PERIOD_ICON } from '../../../markup/icons';
 import { RL } from '../../../markup/language';
 import { label, sub } from '../../../markup/nodeLabels';
+import { heightsOf } from '../../../models/circuit/layout/paths';
 import type { CircuitLayout, CircuitLink, LaneBand, LinkChip, PlacedNode } from '../../../models/circuit/layout/record';
 import type { CircuitNode } from '../../../models/circuit/model';
 import { rowAttrs } from '../../trace/hooks';
 import { blockLines, keyBadge } from '../flowBlocks';
 import { maskedNote } from '../queues/destinations';
+import { type LanePart, partsOfLane } from './laneParts';
 
 // Across, a row is measured in percent and stretches with the page; down, it is measured in pixels.
 
-export function laneHtml(layout: Pick<CircuitLayout, 'nodes' | 'links' | 'chips'>, lane: LaneBand): string {
-  const inLane = (part: { readonly lane: number }) => part.lane === lane.index;
-  const placed = layout.nodes.filter(inLane);
+type Drawing = Pick<CircuitLayout, 'nodes' | 'links' | 'chips'>;
+
+/** `drawing` holds what stands in this row. */
+export function laneHtml(drawing: Drawing, lane: LaneBand): string {
   const className = classes('rc-lane', lane.index % 2 === 1 && 'odd');
   return [
-    `<div class="${className}"${searchAttrs(placed, lane)} style="height:${px(lane.h)}${printZoom(lane.h)}">`,
-    `<span class="rc-no">${lane.index}</span>`,
-    linksSvg(layout.links.filter(inLane), lane),
-    ...layout.chips.filter(inLane).map((chip) => chipHtml(chip, lane.y)),
-    ...placed.map((node) => nodeHtml(node, lane.y)),
+    `<div class="${className}"${searchAttrs(drawing.nodes, lane)}><span class="rc-no">${lane.index}</span>`,
+    ...partsOfLane(lane, drawing.nodes).map((part) => partHtml(drawing, part)),
+    '</div>',
+  ].join('');
+}
+
+function partHtml({ nodes, links, chips }: Drawing, part: LanePart): string {
+  const bottom = part.y + part.h;
+  const isHere = ({ y }: { readonly y: number }) => y >= part.y && y < bottom;
+  const runsHere = ({ d }: CircuitLink) => {
+    const heights = heightsOf(d);
+    return Math.min(...heights) < bottom && Math.max(...heights) > part.y;
+  };
+  return [
+    `<div class="rc-part" style="height:${px(part.h)}${printZoom(part.h)}">`,
+    linksSvg(links.filter(runsHere), part),
+    ...chips.filter(isHere).map((chip) => chipHtml(chip, part.y)),
+    ...nodes.filter(isHere).map((node) => nodeHtml(node, part.y)),
     '</div>',
   ].join('');
 }
@@ -39,13 +55,13 @@ function shownTexts(node: CircuitNode): (string | undefined)[] {
   return [label(node), sub(node), note && maskedNote(note), ...ports.map(({ hint }) => hint)];
 }
 
-function linksSvg(links: readonly CircuitLink[], lane: LaneBand): string {
+function linksSvg(links: readonly CircuitLink[], part: LanePart): string {
   const paths = links.map(
     ({ d, tone = 'base' }) => `<path d="${d}" class="rl rl-${tone}" vector-effect="non-scaling-stroke"/>`,
   );
   return [
-    `<svg class="rc-links" viewBox="0 0 ${WIDTH} ${lane.h}" preserveAspectRatio="none" aria-hidden="true">`,
-    `<g transform="translate(${GUTTER} ${-lane.y})">${paths.join('')}</g></svg>`,
+    `<svg class="rc-links" viewBox="0 0 ${WIDTH} ${part.h}" preserveAspectRatio="none" aria-hidden="true">`,
+    `<g transform="translate(${GUTTER} ${-part.y})">${paths.join('')}</g></svg>`,
   ].join('');
 }
 
@@ -53,7 +69,7 @@ function chipHtml({ x, y, text }: LinkChip, top: number): string {
   return `<span class="rc-chip" style="left:${layoutPct(GUTTER + x)};top:${px(y - top)}">${h(text)}</span>`;
 }
 
-export function nodeHtml(placed: PlacedNode, top: number): string {
+function nodeHtml(placed: PlacedNode, top: number): string {
   const { node, x, y, w, h: height } = placed;
   const box = `left:${layoutPct(GUTTER + x)};top:${px(y - top)};width:${layoutPct(w)};height:${px(height)}`;
   const tone = placed.tone ?? node.periods?.[0];
