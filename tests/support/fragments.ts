@@ -14,6 +14,7 @@ export function writeInEnglish(): void {
 /** What a fragment of HTML says, with " | " wherever tags stand between two texts. */
 export function wordsOf(html: string): string {
   return html
+    .replaceAll('<wbr>', '')
     .split(/<[^>]*>/)
     .map((text) => text.trim())
     .filter(Boolean)
@@ -27,7 +28,7 @@ export function captures(html: string, pattern: RegExp): (string | undefined)[] 
 
 /** What each body row of a fragment's tables says. */
 export function rowsOf(html: string): string[] {
-  return captures(html.replaceAll('<wbr>', ''), /<tr[^>]*>(<td.*?)<\/tr>/gs).map((row) => wordsOf(row ?? ''));
+  return captures(html, /<tr[^>]*>(<td.*?)<\/tr>/gs).map((row) => wordsOf(row ?? ''));
 }
 
 /** The figures of a fragment's tiles; a "!" follows one that asks for attention. */

@@ -44,7 +44,7 @@ describe('values', () => {
     expect(lineUri(uri)).toBe('<span class="num">+3225550123</span> <span class="ext">ext 123</span>');
     setMasking(true);
     expect(lineUri(uri)).toBe('<span class="num">+3225550***</span>');
-    expect(upn('anna@example.be')).toBe('<span class="upn">a***@<wbr>example.be</span>');
+    expect(upn('anna@example.be')).toBe('<span class="upn">a***@example.be</span>');
   });
 
   it('takes the initials of a name or an address', () => {

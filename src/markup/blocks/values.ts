@@ -1,12 +1,16 @@
 import { displayStr } from '../../snapshot/parsing/readers';
 import { h } from '../escape';
 import { R } from '../language';
+import { breakable } from '../lineBreaks';
 import { email, isMasking, phone } from '../masking';
 
 const NIL = '<span class="nil">—</span>';
 
+/** The columns of addresses are wide, and a name and a domain read best whole. */
+const ADDRESS_ROOM = 24;
+
 export function dash(value: unknown): string {
-  return h(displayStr(value)) || NIL;
+  return breakable(displayStr(value)) || NIL;
 }
 
 /** One pair of a run that the caller wraps in a `div.kv`. */
@@ -23,9 +27,8 @@ export function yesNo(value: unknown): string {
   return h(value ? R().yes : R().no);
 }
 
-/** A long address may break after its "@". */
 export function upn(value?: string): string {
-  return `<span class="upn">${h(email(value)).replace('@', '@<wbr>')}</span>`;
+  return `<span class="upn">${breakable(email(value), ADDRESS_ROOM)}</span>`;
 }
 
 /** A masked report leaves the extension out: it mostly repeats the hidden digits. */

@@ -5,6 +5,7 @@ import { maskPhone } from '../../calls/journeys/masking/textRules';
 import { whenWithOffset } from '../../calls/texts/times';
 import { formatInZone } from '../../calls/time/localText';
 import { h } from '../../markup/escape';
+import { breakable } from '../../markup/lineBreaks';
 import { isMasking } from '../../markup/masking';
 import { emptyNote, subTitle } from '../sections/parts';
 import { bulletList, ev, fine, NONE, sourceNames, table, texts } from './parts';
@@ -46,7 +47,7 @@ export function appendixBlock(journeys: readonly CallJourney[], zone: string): s
 function failureRow({ inviteUtc, startUtc, technical = {}, to }: CallLeg, zone: string): string[] {
   const { sbcFqdn, finalSipCode, finalSubcode, phrase } = technical;
   const cells = [whenWithOffset(inviteUtc ?? startUtc, zone), sbcFqdn, finalSipCode, finalSubcode, phrase, to?.value];
-  return cells.map((cell) => h(cell ?? NONE));
+  return cells.map((cell) => breakable(cell ?? NONE));
 }
 
 function journeyRow(journey: CallJourney, zone: string): string[] {
@@ -62,7 +63,7 @@ function journeyRow(journey: CallJourney, zone: string): string[] {
     t.outcome[journey.outcome.cls],
     sourceNames(journey),
   ];
-  return [...cells.map(h), ev(journey.grouping.evidence), h(journey.legs.length)];
+  return [...cells.map((cell) => breakable(cell)), ev(journey.grouping.evidence), h(journey.legs.length)];
 }
 
 /** An app that nobody knows counts as one when the source wrote it in an attendant's column. */

@@ -3,6 +3,7 @@ import { dataTable } from '../../markup/blocks/tables';
 import { dash } from '../../markup/blocks/values';
 import { h } from '../../markup/escape';
 import { R } from '../../markup/language';
+import { breakable } from '../../markup/lineBreaks';
 import type { ChangeKind, SnapshotChange, SnapshotComparison } from '../../snapshot/comparison/record';
 import { htmlDocument } from '../page/document';
 import { sectionLabel, skippedCallout } from '../sections/findings/changes';
@@ -51,7 +52,7 @@ function changeRow({ kind, section, label, identity, details }: SnapshotChange, 
   return [
     badge(KIND_BADGE[kind], R(lang).diffPage.kinds[kind]),
     h(sectionLabel(section, lang)),
-    h(label || identity),
+    breakable(label || identity),
     dash(details),
   ];
 }

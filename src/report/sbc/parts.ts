@@ -1,21 +1,25 @@
 // The small pieces that every block of the chapter is made of. They take text, unless a name says HTML.
 import { escapeHtml } from '../../markup/escape';
+import { breakable } from '../../markup/lineBreaks';
 import { ABSENT } from '../../sbc/alignment/checkValues';
 import { MASK } from '../../sbc/reading/secrets';
 import type { SbcField } from '../../sbc/record';
 
 export const esc = escapeHtml;
 
+/** A property's name reads best whole, below the cmdlet's noun. */
+const PROPERTY_ROOM = 21;
+
 export function mono(text: string): string {
-  return `<span class="sx-m">${esc(text)}</span>`;
+  return `<span class="sx-m">${breakable(text)}</span>`;
 }
 
 export function faint(text: string | number | undefined): string {
-  return `<span class="sx-f">${esc(text)}</span>`;
+  return `<span class="sx-f">${breakable(text, PROPERTY_ROOM)}</span>`;
 }
 
 export function bold(text: string | number): string {
-  return `<b>${esc(text)}</b>`;
+  return `<b>${breakable(text)}</b>`;
 }
 
 /** With the blank that sets it off from its value; nothing without a label. */

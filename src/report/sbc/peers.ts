@@ -1,3 +1,4 @@
+import { breakable } from '../../markup/lineBreaks';
 import { ABSENT } from '../../sbc/alignment/checkValues';
 import { hostAndPort, type SbcPeerAddress } from '../../sbc/peers/addresses';
 import { listeningPorts, type SbcPeer } from '../../sbc/peers/peers';
@@ -10,8 +11,8 @@ export function peersBlock(peers: readonly SbcPeer[], t: ChapterTexts): string {
     cell(peer.type),
     addresses(peer, t),
     sipInterface(peer),
-    lines(esc(peer.mediaRealm?.name ?? ABSENT), peer.mediaPorts && faint(peer.mediaPorts)),
-    lines(esc(peer.ipProfile?.name ?? ABSENT), cell(peer.mediaSecurity)),
+    lines(breakable(peer.mediaRealm?.name ?? ABSENT), peer.mediaPorts && faint(peer.mediaPorts)),
+    lines(breakable(peer.ipProfile?.name ?? ABSENT), cell(peer.mediaSecurity)),
     `${peer.routesIn.length} / ${peer.routesOut.length}`,
   ]);
   return heading(t.peers, peers.length) + description(t.peersDesc) + table('peers', t.peerCols, rows);

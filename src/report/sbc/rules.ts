@@ -1,3 +1,4 @@
+import { breakable } from '../../markup/lineBreaks';
 import { criteriaOf, field, objectsByIds } from '../../sbc/accessors';
 import { ABSENT } from '../../sbc/alignment/checkValues';
 import type { SbcNumberAction, SbcNumberRule } from '../../sbc/peers/numberRules';
@@ -11,7 +12,7 @@ export function routingBlock(result: SbcImport, t: ChapterTexts): string {
   if (rules.length === 0) return '';
   const rows = rules.map((rule, position) => [
     `${position + 1}`,
-    lines(esc(rule.name), faint(`index ${rule.index}`)),
+    lines(breakable(rule.name), faint(`index ${rule.index}`)),
     cell(field(rule, 'SrcIPGroupName')),
     filledCell(rule, 'DestIPGroupName') ?? faint(ABSENT),
     lines(...criteriaOf(rule, CRITERIA).map(labelledCondition)) || faint(t.all),
@@ -31,7 +32,7 @@ export function numbersBlock(rules: readonly SbcNumberRule[], t: ChapterTexts): 
   const rows = rules.map(({ dir, item, from, to, match, actions }, position) => [
     `${position + 1}`,
     lines(esc(dir === 'in' ? t.dirIn : t.dirOut), item && cell(item)),
-    esc(`${from ?? ABSENT}${to ? ` → ${to}` : ''}`),
+    breakable(`${from ?? ABSENT}${to ? ` → ${to}` : ''}`),
     lines(...match.map(condition)) || faint(t.all),
     esc(actions.map((action) => actionText(action, t)).join(' · ')) || faint(ABSENT),
   ]);

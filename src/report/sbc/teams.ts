@@ -1,4 +1,5 @@
 import { type Lang, localeOf } from '../../core/languages';
+import { breakable } from '../../markup/lineBreaks';
 import { type AssessedParts, assessed } from '../../sbc/alignment/align';
 import { ABSENT } from '../../sbc/alignment/checkValues';
 import {
@@ -64,12 +65,7 @@ function subject(check: AlignmentCheck, lang: Lang): string {
 }
 
 function side(values: readonly CheckValue[]): string {
-  return lines(...values.map(({ field, value }) => lines(settingName(field), mono(value)))) || faint(ABSENT);
-}
-
-/** May wrap between a cmdlet's noun and its property. */
-function settingName(field: string): string {
-  return faint(field).replace('Gateway.', '$&<wbr>');
+  return lines(...values.map(({ field, value }) => lines(faint(field), mono(value)))) || faint(ABSENT);
 }
 
 /** What could not be collected shows as a dash, where leaving it out would say that there is none. */
@@ -77,10 +73,10 @@ function voiceRoutes(gateway: GatewayAlignment, known: AssessedParts, t: Chapter
   const title = `<h3>${esc(t.voiceRoutes)}</h3>`;
   if (gateway.routes.length === 0) return known.routes ? '' : title + description(ABSENT);
   const rows = gateway.routes.map(({ identity, priority, numberPattern, pstnUsages }) => [
-    esc(identity),
+    breakable(identity),
     esc(priority ?? ABSENT),
     numberPattern ? mono(numberPattern) : ABSENT,
-    esc(pstnUsages.join(', ')),
+    breakable(pstnUsages.join(', ')),
   ]);
   return title + table('routes', ROUTE_HEADS, rows) + policyLine(gateway, known, t);
 }

@@ -1,4 +1,5 @@
 import { h } from '../../markup/escape';
+import { breakable } from '../../markup/lineBreaks';
 import { maskedNote } from './queues/destinations';
 
 // What the call circuit and an attendant's own diagram draw alike.
@@ -10,8 +11,8 @@ export function keyBadge(key: string): string {
 /** The lines of a block. Label and second line come masked; a queue's note is masked here. */
 export function blockLines(label: string, sub?: string, note?: string): string {
   return [
-    `<b>${h(label)}</b>`,
-    sub && `<small>${h(sub)}</small>`,
-    note && `<small class="note">${h(maskedNote(note))}</small>`,
+    `<b>${breakable(label)}</b>`,
+    sub && `<small>${breakable(sub)}</small>`,
+    note && `<small class="note">${breakable(maskedNote(note))}</small>`,
   ].join('');
 }

@@ -31,7 +31,7 @@ async function exportAs(page: Page, name: string): Promise<void> {
 test('find, zoom and print work from inside the report, as do the keys of the shell', async () => {
   const { page, errors } = await startWithReports(
     {},
-    `<p>Zoë <b>one</b></p><p hidden>zoe</p><div>zo</div><div>e</div><p style="margin-top: 300vh">zo<i>e</i> two</p>
+    `<p>Zoë <b>one</b></p><p hidden>zoe</p><div>zo</div><div>e</div><p style="margin-top: 300vh">z<wbr>o<i>e</i> two</p>
     <details><summary>more</summary><p>Zoe three</p></details>`,
   );
   await openRow(page, 1);

@@ -1,6 +1,7 @@
 import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
 import { RL } from '../../../markup/language';
+import { breakable } from '../../../markup/lineBreaks';
 import { maskDestination, maskNames, person } from '../../../markup/masking';
 import { type DetailPart, detailParts } from '../../../snapshot/comparison/detailParts';
 import { standsForNoName } from '../../../snapshot/targetText';
@@ -14,9 +15,9 @@ export function detailChips(details: string): string {
 }
 
 function chip(part: DetailPart): string {
-  if (part.form === 'phrase') return `<span class="chg">${h(part.text)}</span>`;
+  if (part.form === 'phrase') return `<span class="chg">${breakable(part.text)}</span>`;
   const { field, older, newer } = part;
-  const shown = (value: string) => h(maskValue(field, value));
+  const shown = (value: string) => breakable(maskValue(field, value));
   return `<span class="chg"><span class="chg-k">${h(field)}</span> <s>${shown(older)}</s> ${icon('arrow')} <b>${shown(newer)}</b></span>`;
 }
 

@@ -6,6 +6,7 @@ import { dash } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
 import { CHANGE_KIND, icon } from '../../../markup/icons';
 import { fmtDateTime, R, RL } from '../../../markup/language';
+import { breakable } from '../../../markup/lineBreaks';
 import { maskDestination, maskItem, person } from '../../../markup/masking';
 import type {
   ChangeKind,
@@ -69,6 +70,7 @@ function changeRow(change: SnapshotChange): string[] {
 
 function objectCell({ section: name, label, identity }: SnapshotChange): string {
   const mask = name === 'users' ? person : maskItem;
-  const secondLine = identity && identity !== label ? `<div class="upn sub">${h(maskDestination(identity))}</div>` : '';
-  return `<b>${h(mask(label || identity))}</b>${secondLine}`;
+  const secondLine =
+    identity && identity !== label ? `<div class="upn sub">${breakable(maskDestination(identity))}</div>` : '';
+  return `<b>${breakable(mask(label || identity))}</b>${secondLine}`;
 }

@@ -4,6 +4,7 @@ import { dataTable } from '../../../markup/blocks/tables';
 import { dash, upn } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
 import { R, RL } from '../../../markup/language';
+import { breakable } from '../../../markup/lineBreaks';
 import { phone } from '../../../markup/masking';
 import type { ResourceAccount, Snapshot } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
@@ -45,7 +46,7 @@ function accountBlocks(
 function accountRow(account: ResourceAccount, newIds: ReadonlySet<string>, linksKnown: boolean): string[] {
   const { displayName, userPrincipalName, phoneNumber } = account;
   return [
-    h(displayName) + newBadge(newIds.has(userPrincipalName || account.identity)),
+    breakable(displayName) + newBadge(newIds.has(userPrincipalName || account.identity)),
     upn(userPrincipalName),
     phoneNumber ? `<span class="num">${h(phone(phoneNumber))}</span>` : badge('warn', R().ra.noNumberBadge),
     linksKnown || isAssociated(account) ? associationCell(account) : dash(undefined),
@@ -61,5 +62,5 @@ function associationCell(account: ResourceAccount): string {
   const t = R().ra;
   if (!isAssociated(account)) return `<span class="nil">${h(t.notLinked)}</span>`;
   const kind = entryOf({ AutoAttendant: t.aa, CallQueue: t.cq }, account.associatedType) ?? account.associatedType;
-  return `<span class="link-cell"><b>${h(account.associatedName || '—')}</b> ${badge('neutral', kind)}</span>`;
+  return `<span class="link-cell"><b>${breakable(account.associatedName || '—')}</b> ${badge('neutral', kind)}</span>`;
 }

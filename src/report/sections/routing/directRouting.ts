@@ -3,6 +3,7 @@ import { dash, yesNo } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
 import { R, reportLang } from '../../../markup/language';
+import { breakable, code } from '../../../markup/lineBreaks';
 import { byPriority, routingGraph } from '../../../models/routing/chain';
 import { withoutTag } from '../../../snapshot/parsing/directRouting';
 import type {
@@ -74,40 +75,40 @@ function sbcCard(gateway: PstnGateway): string {
     [t.sipOptions, yesNo(gateway.sendSipOptions)],
   ].map(([label, html]) => `<div><span>${h(label)}</span><b>${html}</b></div>`);
   return `<div class="sbc" data-sev="${tone}">
-<div class="sbc-head"><span class="sbc-i">${icon('server')}</span><div class="sbc-t"><b>${h(gateway.fqdn)}</b><span>${h(line)}</span></div>${badge(tone, word)}</div>
+<div class="sbc-head"><span class="sbc-i">${icon('server')}</span><div class="sbc-t"><b>${breakable(gateway.fqdn)}</b><span>${h(line)}</span></div>${badge(tone, word)}</div>
 <div class="sbc-grid">${settings.join('')}</div></div>`;
 }
 
 function routeRow({ identity, priority, numberPattern, pstnUsages, onlinePstnGatewayList }: VoiceRoute): string[] {
   return [
-    h(identity),
+    breakable(identity),
     priority === undefined ? dash(priority) : `<span class="prio">${h(priority)}</span>`,
     numberPattern ? code(numberPattern) : dash(numberPattern),
-    h(pstnUsages.join(', ')),
-    h(onlinePstnGatewayList.join(', ')),
+    breakable(pstnUsages.join(', ')),
+    breakable(onlinePstnGatewayList.join(', ')),
   ];
 }
 
 function policyRow({ identity, pstnUsages, assignedUserCount }: VoiceRoutingPolicy, usersKnown: boolean): string[] {
-  return [h(withoutTag(identity)), h(pstnUsages.join(', ')), `<b>${usersKnown ? h(assignedUserCount) : '—'}</b>`];
+  return [
+    breakable(withoutTag(identity)),
+    breakable(pstnUsages.join(', ')),
+    `<b>${usersKnown ? h(assignedUserCount) : '—'}</b>`,
+  ];
 }
 
 function usageRow({ identity, linkedRoutes }: PstnUsage): string[] {
-  return [h(identity), dash(linkedRoutes)];
+  return [breakable(identity), dash(linkedRoutes)];
 }
 
 function dialPlanCard({ identity, simpleName, normalizationRules: rules }: TenantDialPlan): string {
   const t = R().dr;
-  const title = `<h3>${h(simpleName || withoutTag(identity))}</h3><div class="entity-sub">${h(t.normRules(rules.length))}</div>`;
+  const title = `<h3>${breakable(simpleName || withoutTag(identity))}</h3><div class="entity-sub">${h(t.normRules(rules.length))}</div>`;
   return `<div class="entity compact">
 <div class="entity-head"><div class="entity-icon dp">${icon('hash')}</div><div class="entity-title">${title}</div></div>
 ${rules.length > 0 ? `<table class="rules-tbl">${rules.map(ruleRow).join('')}</table>` : emptyNote(t.noRules)}</div>`;
 }
 
 function ruleRow({ name, pattern, translation }: NormalizationRule): string {
-  return `<tr><td>${h(name)}</td><td>${code(pattern)}</td><td class="rule-arrow">${icon('arrow')}</td><td>${code(translation)}</td></tr>`;
-}
-
-function code(text?: string): string {
-  return `<code>${h(text)}</code>`;
+  return `<tr><td>${breakable(name)}</td><td>${code(pattern)}</td><td class="rule-arrow">${icon('arrow')}</td><td>${code(translation)}</td></tr>`;
 }

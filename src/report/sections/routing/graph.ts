@@ -4,6 +4,7 @@ import { layoutPct, printZoom, WIDTH } from '../../../markup/blocks/layoutUnits'
 import { h } from '../../../markup/escape';
 import { icon, KIND_ICON } from '../../../markup/icons';
 import { reportLang } from '../../../markup/language';
+import { breakable } from '../../../markup/lineBreaks';
 import { email, maskNames, person, phone } from '../../../markup/masking';
 import { type ColumnGraph, isEmptyGraph } from '../../../models/routing/columnGraph';
 import {
@@ -48,16 +49,11 @@ function columnTitle({ title, x, w, count }: PlacedGraphColumn): string {
 
 function nodeBlock(node: PlacedGraphNode): string {
   const { kind, label, sub } = node;
-  const shown = (masks: MasksByKind, text: string) => h(entryOf(masks, kind)?.(text) ?? text);
+  const shown = (masks: MasksByKind, text: string) => breakable(entryOf(masks, kind)?.(text) ?? text);
   const place = `left:${layoutPct(node.x)};width:${layoutPct(node.w)};top:${node.y}px;height:${node.h}px`;
   return [
     `<div class="gn gn-${h(kind)}${node.warn ? ' warn' : ''}" style="${place}">`,
     `<span class="gn-i">${icon(entryOf(KIND_ICON, kind))}</span>`,
-    `<span class="gn-t"><b>${breakAtDots(shown(LABEL_MASKS, label))}</b>${sub ? `<small>${shown(SUB_MASKS, sub)}</small>` : ''}</span></div>`,
+    `<span class="gn-t"><b>${shown(LABEL_MASKS, label)}</b>${sub ? `<small>${shown(SUB_MASKS, sub)}</small>` : ''}</span></div>`,
   ].join('');
-}
-
-/** A host name that has to wrap does so between its parts. */
-function breakAtDots(html: string): string {
-  return html.replace(/\.(?=\w)/g, '.<wbr>');
 }
