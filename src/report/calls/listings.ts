@@ -12,6 +12,9 @@ import { bulletList, ev, fine, NONE, sourceNames, table, texts } from './parts';
 
 const MAX_LISTED_JOURNEYS = 400;
 
+/** Ten columns share the width of the paper. */
+const NAME_ROOM = 11;
+
 export function technicalBlock(journeys: readonly CallJourney[], zone: string): string {
   const { report, columns, field } = texts();
   const legs = journeys
@@ -63,7 +66,7 @@ function journeyRow(journey: CallJourney, zone: string): string[] {
     t.outcome[journey.outcome.cls],
     sourceNames(journey),
   ];
-  return [...cells.map((cell) => breakable(cell)), ev(journey.grouping.evidence), h(journey.legs.length)];
+  return [...cells.map((cell) => breakable(cell, NAME_ROOM)), ev(journey.grouping.evidence), h(journey.legs.length)];
 }
 
 /** An app that nobody knows counts as one when the source wrote it in an attendant's column. */

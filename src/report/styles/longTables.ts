@@ -2,7 +2,7 @@ import rules from './shared/longTables.css?raw';
 
 /** In percent, for the tables that can hold thousands of rows; the columns of any other share the width equally. */
 const COLUMN_SHARES = {
-  'tbl-users': [30, 17, 14, 14, 9, 16],
+  'tbl-users': [30, 15, 14, 14, 11, 16],
   'tbl-ra': [23, 27, 15, 23, 12],
   'tbl-pn': [20, 18, 27, 22, 13],
 };
