@@ -8,6 +8,8 @@ import { callFixture, yesterday } from '../../../tests/support/calls/calls';
 import { useUserData } from '../../../tests/support/stores/userData';
 import { fileOf, loadDataset } from '../../calls/dataset/store';
 import { formatDateStamp } from '../../core/clock';
+import { explained } from '../../core/messages/explain';
+import { mainT } from '../../core/messages/main';
 import { getProfile, upsertProfile } from '../../core/profiles/store';
 import { DEFAULT_PDF_SETTINGS } from '../../core/settings/reportOptions';
 import { updateSettings } from '../../core/settings/store';
@@ -91,7 +93,10 @@ test('a job that fails says why, and holds up no other', async () => {
   userData.write('call-data', 'a file where the folder should be');
   linkFolder();
   await expect(api.callsDemo(id)).rejects.toThrow('call-data');
-  await expect(api.callsFolderScan(id)).rejects.toThrow('call-data');
+  await expect(api.callsFolderScan(id).catch(explained)).resolves.toHaveProperty(
+    'message',
+    mainT('en').folderNotWritable(join(userData.folder, 'call-data')),
+  );
   expect(await api.callsDataset(id)).toMatchObject({ runs: [] });
   expect(await runDemoExport(id)).toMatchObject({ success: true });
 });

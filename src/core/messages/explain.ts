@@ -1,5 +1,5 @@
 import { fileInUse } from '../storage/heldFiles';
-import { UnwritableFolderError } from '../storage/unwritableFolder';
+import { unwritableFolder } from '../storage/unwritableFolder';
 import { mainT } from './main';
 
 /**
@@ -7,8 +7,8 @@ import { mainT } from './main';
  * still open. Any other failure stays as it is.
  */
 export function explained(error: unknown): unknown {
-  if (error instanceof UnwritableFolderError)
-    return new Error(mainT().folderNotWritable(error.folder), { cause: error });
+  const folder = unwritableFolder(error);
+  if (folder) return new Error(mainT().folderNotWritable(folder), { cause: error });
   const path = fileInUse(error);
   return path ? new Error(mainT().fileInUse(path), { cause: error }) : error;
 }
