@@ -1,9 +1,9 @@
 import { join } from 'node:path';
-import type { HistoryEntry } from '../../core/history/record';
+import { type HistoryEntry, isDemoExport } from '../../core/history/record';
 import { getHistoryEntry } from '../../core/history/store';
 import { appLang, mainT } from '../../core/messages/main';
 import { getProfile } from '../../core/profiles/store';
-import { fmtDateTime } from '../../markup/language';
+import { fmtDateTime, R } from '../../markup/language';
 import { generateDiffHtml } from '../../report/comparison/page';
 import { writeReportFile } from '../../report/reportFile';
 import { withLogoColours } from '../../report/theme/withLogoColours';
@@ -23,7 +23,9 @@ export async function compareExports(olderId: string, newerId: string): Promise<
 function compare(older: HistoryEntry, newer: HistoryEntry, logo: string | undefined): ComparisonResult {
   const lang = appLang();
   const diff = compareSnapshots(loadSnapshot(older.jsonPath), loadSnapshot(newer.jsonPath), lang);
-  const html = generateDiffHtml(diff, fmtDateTime(diff.leftDate, lang), fmtDateTime(diff.rightDate, lang), logo, lang);
+  const momentOf = (entry: HistoryEntry, date: string) =>
+    [fmtDateTime(date, lang), ...(isDemoExport(entry) ? [R(lang).appendix.demoSource] : [])].join(' · ');
+  const html = generateDiffHtml(diff, momentOf(older, diff.leftDate), momentOf(newer, diff.rightDate), logo, lang);
   const htmlPath = join(newer.folder, `diff_${older.id.slice(0, 6)}_${newer.id.slice(0, 6)}.html`);
   writeReportFile(htmlPath, html);
   return { diff, htmlPath };

@@ -140,7 +140,7 @@ test("two exports are compared in the UI's language, on a page beside the newer 
 
   expect(diff.changes).toContainEqual(expect.objectContaining({ kind: 'added', label: 'Bart Janssens' }));
   expect(htmlPath).toBe(join(history.folder, `diff_sample_${history.id.slice(0, 6)}.html`));
-  const parts = ['<html lang="en">', 'Bart Janssens', LOGO_COLOUR];
+  const parts = ['<html lang="en">', 'Bart Janssens', LOGO_COLOUR, ' · Demo data (not a real tenant)</span></div>'];
   expect(parts.filter((part) => !textOf(htmlPath).includes(part))).toEqual([]);
   await expect(app.api.compareExports('gone', history.id)).rejects.toThrow('Exports not found');
 });
