@@ -12,7 +12,7 @@ import { handleRequest } from './bridge/handlers';
 import { isKeptPage } from './handlers/acceptedPaths';
 
 export let mainWindow: AppWindow | undefined;
-let handlersLoaded: Promise<void> | undefined;
+let handlersLoaded: Promise<unknown> | undefined;
 
 export async function createWindow(): Promise<AppWindow> {
   const { language, logLevel, theme } = loadSettings();
@@ -33,7 +33,7 @@ export async function createWindow(): Promise<AppWindow> {
 }
 
 /** Nearly all of the back end's code stands behind the handlers, and the window opens sooner without it. */
-function loadHandlers(): Promise<void> {
+function loadHandlers(): Promise<unknown> {
   handlersLoaded ??= import('./handlers/all').then(({ registerAllHandlers }) => registerAllHandlers());
   return handlersLoaded;
 }

@@ -25,8 +25,10 @@ export type FilingHandlers<Names extends OperationName> = {
 const registered = new Map<string, (...args: never) => unknown>();
 const caller = new AsyncLocalStorage<AppWindow>();
 
-export function registerHandlers(group: Partial<FilingHandlers<OperationName>>): void {
+/** Answers the group, from which `registerAllHandlers` is held to the contract. */
+export function registerHandlers<Group extends Partial<FilingHandlers<OperationName>>>(group: Group): Group {
   for (const [name, handler] of Object.entries(group)) registered.set(name, handler);
+  return group;
 }
 
 /** Inside a handler: the window whose page made the request. */

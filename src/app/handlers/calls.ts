@@ -62,9 +62,7 @@ export const callHandlers = {
   },
 } satisfies FilingHandlers<Extract<OperationName, `calls${string}`>>;
 
-export function registerCallHandlers(): void {
-  registerHandlers(callHandlers);
-}
+export const registerCallHandlers = () => registerHandlers(callHandlers);
 
 async function orNull<Answer>(profileId: unknown, work: (profile: CustomerProfile) => Promise<Answer>) {
   return (await forCustomer(profileId, work)) ?? null;

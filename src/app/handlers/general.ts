@@ -7,12 +7,13 @@ import { reportFileHandlers } from './reportFiles';
 import { reportHandlers } from './reports';
 import { settingsHandlers } from './settings';
 
-export function registerIpcHandlers(): void {
-  registerHandlers(settingsHandlers);
-  registerHandlers(diagnosticsHandlers);
-  registerHandlers(profileHandlers);
-  registerHandlers(historyHandlers);
-  registerHandlers(exportHandlers);
-  registerHandlers(reportFileHandlers);
-  registerHandlers(reportHandlers);
-}
+export const registerIpcHandlers = () =>
+  registerHandlers({
+    ...settingsHandlers,
+    ...diagnosticsHandlers,
+    ...profileHandlers,
+    ...historyHandlers,
+    ...exportHandlers,
+    ...reportFileHandlers,
+    ...reportHandlers,
+  });

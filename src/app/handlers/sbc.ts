@@ -37,9 +37,7 @@ export const sbcHandlers = {
   },
 } satisfies FilingHandlers<'sbcImportFile' | 'sbcList' | 'sbcLoad' | 'sbcDelete' | 'sbcAssign' | 'sbcExportPdf'>;
 
-export function registerSbcHandlers(): void {
-  registerHandlers(sbcHandlers);
-}
+export const registerSbcHandlers = () => registerHandlers(sbcHandlers);
 
 /** The id, when it names an existing customer. */
 export function validProfile(id: unknown): string | undefined {
