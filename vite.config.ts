@@ -62,6 +62,7 @@ const tests: ViteUserConfig = {
 /** The scripts name the mode, the folder to write to and, for Node, the entry. */
 const modes: Readonly<Record<string, ViteUserConfig>> = {
   backEnd,
+  dev: { ...backEnd, build: { ...backEnd.build, sourcemap: true } },
   ui,
   bench: { ...backEnd, plugins: [sourceLocations()] },
   test: tests,

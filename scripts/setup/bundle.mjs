@@ -3,7 +3,7 @@ import { inProject, projectRoot } from './project.mjs';
 
 /**
  * Runs one mode of `vite.config.ts`, in a process of its own so that the caller's NODE_ENV doesn't count.
- * @param {'backEnd' | 'ui' | 'bench'} mode
+ * @param {'backEnd' | 'dev' | 'ui' | 'bench'} mode
  * @param {string} folder
  * @param {string} [nodeEntry] The module that Node will run.
  * @returns {Promise<void>}

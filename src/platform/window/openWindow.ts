@@ -41,6 +41,7 @@ export async function openWindow({ ui, members, locale, isKeptPage, handle }: Wi
   const page = context.pages()[0] ?? (await context.waitForEvent('page'));
   const closed = endOf(page);
   closeOtherWindows(context);
+  if (import.meta.env.MODE === 'dev') await (await import('../liveUi/serve')).serveLiveUi(page);
 
   const own = await watchOwnPage(await context.newCDPSession(page), UI_ORIGIN);
   const parked = createParkedAnswers();

@@ -6,7 +6,7 @@ import type { Site } from '../pages/sites';
 /** Nobody can register a name under ".invalid". */
 export const UI_ORIGIN = 'https://app.quorvane.invalid';
 
-const POLICY = [
+export const UI_POLICY = [
   "default-src 'none'",
   "script-src 'self'",
   "style-src 'self' 'unsafe-inline'",
@@ -30,7 +30,7 @@ export interface UiFiles {
 export function uiSite({ folder, icon }: UiFiles, parked: ParkedAnswers): Site {
   return {
     origin: UI_ORIGIN,
-    policy: POLICY,
+    policy: UI_POLICY,
     async read(path) {
       // The browser gives the window the icon of its page. The driver drops every request for "/favicon.ico".
       if (path === '/icon.ico' && icon) return readPageFile(icon);

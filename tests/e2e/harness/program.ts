@@ -1,5 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { delimiter, join } from 'node:path';
+import { inProject, projectRoot } from '../../../scripts/setup/project.mjs';
 import { buildDir } from '../../support/buildDir';
 import { environmentWith } from '../../support/environment';
 import type { Home } from './home';
@@ -10,6 +11,8 @@ export interface ProgramOptions {
   readonly env?: NodeJS.ProcessEnv;
   /** Folders with stand-in programs, searched before the rest of PATH. */
   readonly path?: readonly string[];
+  /** Starts it as `npm run dev` does, with a UI that follows its sources. */
+  readonly live?: boolean;
 }
 
 export interface Program {
@@ -22,8 +25,9 @@ export interface Program {
 
 /** Starts the built program as a user would, with nothing attached to it. */
 export function runProgram(home: Home, options: ProgramOptions = {}, nodeArgs: readonly string[] = []): Program {
-  const child = spawn(process.execPath, [...nodeArgs, join(buildDir(), 'main.js'), ...(options.args ?? [])], {
-    cwd: home.root,
+  const main = options.live ? inProject('scripts/dev.mjs') : join(buildDir(), 'main.js');
+  const child = spawn(process.execPath, [...nodeArgs, main, ...(options.args ?? [])], {
+    cwd: options.live ? projectRoot : home.root,
     env: environmentOf(home, options),
     stdio: ['ignore', 'pipe', 'pipe'],
   });

@@ -135,3 +135,6 @@ export const useStore = create<StoreState>()((set, get) => ({
 export function store(): StoreState {
   return useStore.getState();
 }
+
+// Only while developing: a store that is made anew is empty, so the page starts anew with it.
+import.meta.hot?.accept(() => location.reload());
