@@ -4,7 +4,12 @@ import { importsOf } from './imports.mjs';
 
 /** @typedef {import('./imports.mjs').Import} Import */
 
-/** The folders of `src`, each with the others that it may import. Cycles between files are the linter's job. */
+/** What the UI may use of the rest, as far as a page can run it. */
+const SHARED = ['core', 'snapshot', 'markup', 'models', 'sbc', 'calls', 'report', 'app'];
+
+/**
+ * The folders of `src` and of `src/ui`, each with the others that it may import. Cycles between files are the linter's job.
+ */
 const ROOMS = new Map([
   ['core', []],
   ['platform', ['core']],
@@ -15,7 +20,13 @@ const ROOMS = new Map([
   ['calls', ['core', 'platform', 'snapshot', 'markup', 'models']],
   ['report', ['core', 'platform', 'snapshot', 'markup', 'models', 'sbc', 'calls']],
   ['app', ['core', 'platform', 'snapshot', 'markup', 'models', 'sbc', 'calls', 'report']],
-  ['ui', ['core', 'snapshot', 'markup', 'models', 'sbc', 'calls', 'report', 'app']],
+  ['ui', [...SHARED, 'ui/shell']],
+  ['ui/shell', [...SHARED, 'ui/explorer', 'ui/sbc', 'ui/calls', 'ui/workspace', 'ui/export']],
+  ['ui/explorer', [...SHARED, 'ui/shell']],
+  ['ui/sbc', [...SHARED, 'ui/shell']],
+  ['ui/calls', [...SHARED, 'ui/shell', 'ui/sbc']],
+  ['ui/workspace', [...SHARED, 'ui/shell', 'ui/explorer', 'ui/sbc', 'ui/calls']],
+  ['ui/export', [...SHARED, 'ui/shell', 'ui/calls', 'ui/workspace']],
 ]);
 
 const OPEN_TO_ALL = /^(?:resources\/|package\.json$)/;
@@ -33,7 +44,7 @@ export function wrongArrows(sources) {
 
 /** @param {string} path */
 function roomOf(path) {
-  return /^src\/([^/]+)\//.exec(path)?.[1] ?? '';
+  return /^src\/(ui\/[^/]+(?=\/)|[^/]+)\//.exec(path)?.[1] ?? '';
 }
 
 /**
@@ -55,7 +66,7 @@ function roomFaults(file, imports) {
  * @param {ReadonlyMap<string, readonly Import[]>} graph
  */
 function pageFaults(graph) {
-  const uiFiles = [...graph.keys()].filter((file) => roomOf(file) === 'ui');
+  const uiFiles = [...graph.keys()].filter((file) => file.startsWith('src/ui/'));
   const scripts = [...graph.values()].flat().filter(({ kind }) => kind === 'script');
   const trails = new Map([...uiFiles, ...scripts.map(({ target }) => target)].map((file) => [file, file]));
   const faults = [];

@@ -10,6 +10,8 @@ const house = {
   'src/calls/records.ts': "import '../core/text';",
   'src/report/page.ts': "import '../calls/records';",
   'src/ui/App.tsx': "import 'react'; export const App = () => <p />;",
+  'src/ui/export/run.ts': '',
+  'src/ui/workspace/files.ts': '',
 };
 
 const faultsWith = (file: string, text: string) => wrongArrows(new Map([...Object.entries(house), [file, text]]));
@@ -17,6 +19,7 @@ const faultsWith = (file: string, text: string) => wrongArrows(new Map([...Objec
 test.each([
   ['src/app/a.ts', "import '../report/page'; import '../platform/dialogs'; import '../../resources/icon.png?inline';"],
   ['src/ui/a.ts', "import '../report/page'; import type { Store } from '../core/store';"],
+  ['src/ui/export/a.ts', "import '../workspace/files'; import '../../report/page';"],
   ['src/core/a.ts', "import type { Page } from '../report/page'; export type { App } from '../ui/App';"],
   ['src/core/a.ts', "// import '../report/page';\nconst text = `import '../ui/App'`;"],
   ['src/ui/a.test.ts', "import 'node:fs'; import '../../tests/support/stores/userData';"],
@@ -30,6 +33,7 @@ test.each([
   ['src/platform/a.ts', "export { load } from '../snapshot/load';", 'src/snapshot/load.ts'],
   ['src/sbc/a.ts', "await import('../calls/records');", 'src/calls/records.ts'],
   ['src/app/a.ts', "import '../ui/App';", 'src/ui/App.tsx'],
+  ['src/ui/workspace/a.ts', "import '../export/run';", 'src/ui/export/run.ts'],
   ['src/markup/a.ts', "import styles from '../report/page.css?raw';", 'src/report/page.css'],
   ['src/app/a.ts', "import '../../tests/support/stores/userData';", 'tests/support/stores/userData'],
 ])('%s may not say %j', (file, text, target) => {
@@ -45,6 +49,6 @@ test.each([
   expect(faultsWith(file, text)).toEqual([`A page cannot run ${trail}`]);
 });
 
-test('a new folder needs a place in the table', () => {
-  expect(faultsWith('src/extras/a.ts', '')).toEqual(['src/extras/a.ts is in none of the rooms']);
+test.each(['src/extras/a.ts', 'src/ui/extras/a.ts'])('the new folder of %s needs a place in the table', (file) => {
+  expect(faultsWith(file, '')).toEqual([`${file} is in none of the rooms`]);
 });

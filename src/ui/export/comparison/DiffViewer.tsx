@@ -12,13 +12,13 @@ import { useT } from '../../shell/language/useT';
 import type { LoadedComparison } from '../../shell/store/state';
 import { store, useStore } from '../../shell/store/useStore';
 import { openOutside } from '../../workspace/actions/files';
+import { KindTiles } from '../../workspace/changes/KindTiles';
+import { SkippedNotice } from '../../workspace/changes/SkippedNotice';
 import { type ChangeFilter, NO_FILTER } from './changeFilter';
 import styles from './DiffViewer.module.css';
 import { FilterBar } from './FilterBar';
 import { FilteredChanges } from './FilteredChanges';
-import { KindTiles } from './KindTiles';
 import { Moment } from './Moment';
-import { SkippedNotice } from './SkippedNotice';
 
 /** The page that shows what changed between two exports. */
 export function DiffViewer() {

@@ -4,10 +4,10 @@ import { Chip } from '../../shell/kit/controls/Chip';
 import { Segmented } from '../../shell/kit/controls/Segmented';
 import { SearchField } from '../../shell/kit/fields/SearchField';
 import { useT } from '../../shell/language/useT';
-import { type ChangeFilter, changesBySection } from './changeFilter';
+import { KIND_ORDER } from '../../workspace/changes/kinds';
+import { changesBySection, sectionName } from '../../workspace/changes/sections';
+import type { ChangeFilter } from './changeFilter';
 import styles from './DiffViewer.module.css';
-import { KIND_ORDER } from './kinds';
-import { sectionName } from './sectionName';
 
 interface FilterBarProps {
   /** All of them: the counts do not follow the filter. */

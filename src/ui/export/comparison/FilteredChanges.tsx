@@ -6,10 +6,10 @@ import { Card } from '../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { formatNumber } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
-import { ChangeList } from './ChangeList';
-import { type ChangeFilter, changesBySection, filterChanges } from './changeFilter';
+import { ChangeList } from '../../workspace/changes/ChangeList';
+import { changesBySection, sectionName } from '../../workspace/changes/sections';
+import { type ChangeFilter, filterChanges } from './changeFilter';
 import styles from './DiffViewer.module.css';
-import { sectionName } from './sectionName';
 
 /** The stand-alone comparison page lists the rest. */
 const ROWS_PER_SECTION = 400;

@@ -1,4 +1,3 @@
-import { groupBy } from '../../../core/collections';
 import type { ReportSection } from '../../../core/settings/reportOptions';
 import { norm } from '../../../core/text';
 import type { ChangeKind, SnapshotChange } from '../../../snapshot/comparison/record';
@@ -19,9 +18,4 @@ export function filterChanges(changes: readonly SnapshotChange[], filter: Change
       (filter.section === 'all' || filter.section === section) &&
       (!search || `${label} ${identity} ${details}`.toLowerCase().includes(search)),
   );
-}
-
-/** Each section stands where its first change does. */
-export function changesBySection(changes: readonly SnapshotChange[]): [ReportSection, SnapshotChange[]][] {
-  return [...groupBy(changes, ({ section }) => section)];
 }

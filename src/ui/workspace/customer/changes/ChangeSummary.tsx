@@ -1,13 +1,12 @@
 import { GitCompareArrows } from 'lucide-react';
 import type { SnapshotComparison } from '../../../../snapshot/comparison/record';
-import { ChangeList } from '../../../export/comparison/ChangeList';
-import { changesBySection } from '../../../export/comparison/changeFilter';
-import { KindTiles } from '../../../export/comparison/KindTiles';
-import { SkippedNotice } from '../../../export/comparison/SkippedNotice';
-import { sectionName } from '../../../export/comparison/sectionName';
 import { Card } from '../../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../../shell/kit/layout/EmptyState';
 import { useT } from '../../../shell/language/useT';
+import { ChangeList } from '../../changes/ChangeList';
+import { KindTiles } from '../../changes/KindTiles';
+import { SkippedNotice } from '../../changes/SkippedNotice';
+import { changesBySection, sectionName } from '../../changes/sections';
 import styles from './ChangesTab.module.css';
 
 const ROWS_PER_SECTION = 200;

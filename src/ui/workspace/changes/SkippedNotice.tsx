@@ -2,7 +2,7 @@ import { TriangleAlert } from 'lucide-react';
 import type { SkippedSection } from '../../../snapshot/comparison/record';
 import { Notice } from '../../shell/kit/layout/Notice';
 import styles from './SkippedNotice.module.css';
-import { sectionName } from './sectionName';
+import { sectionName } from './sections';
 
 interface SkippedNoticeProps {
   readonly skipped: readonly SkippedSection[];
