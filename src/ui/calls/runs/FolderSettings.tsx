@@ -1,11 +1,12 @@
 import { Clock } from 'lucide-react';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import type { FolderStatus } from '../../../calls/folder/record';
 import { whenWithOffset } from '../../../calls/texts/times';
 import type { CallImportFolder, CustomerProfile } from '../../../core/profiles/record';
 import { classes } from '../../../core/text';
 import { Checkbox } from '../../shell/kit/fields/Checkbox';
 import { TextInput } from '../../shell/kit/fields/TextInput';
+import { useLatestEffect } from '../../shell/kit/useLatestEffect';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { useCallText } from '../display/useCallText';
 import styles from './folder.module.css';
@@ -25,14 +26,13 @@ export function FolderSettings({ profile: { id, name }, folder, lastScan, zone }
   const [period, setPeriod] = useState('');
 
   // The back end's answer depends on the setting and the last scan.
-  useEffect(() => {
-    setPeriod(String(periodHours ?? ''));
-    let current = true;
-    window.api.callsFolderStatus(id).then((answer) => current && setStatus(answer), reportFailure);
-    return () => {
-      current = false;
-    };
-  }, [id, path, tenantConfirmed, periodHours, lastScan]);
+  useLatestEffect(
+    (latest) => {
+      setPeriod(String(periodHours ?? ''));
+      window.api.callsFolderStatus(id).then(latest(setStatus), reportFailure);
+    },
+    [id, path, tenantConfirmed, periodHours, lastScan],
+  );
 
   function savePeriod() {
     const hours = periodHoursOf(period);

@@ -1,4 +1,5 @@
-import { startTransition, useEffect, useRef, useState } from 'react';
+import { startTransition, useRef, useState } from 'react';
+import { useLatestEffect } from '../../shell/kit/useLatestEffect';
 import { errorText } from '../../shell/language/errorText';
 import { useCallWorker } from './callRequests';
 import type { AnswerOf, DatasetOutline, QueryOf, Topic } from './protocol';
@@ -21,22 +22,22 @@ export function useAnswer<Name extends Topic>(
   const queue = useRef(Promise.resolve());
   const [last, setLast] = useState<Result & { readonly query: unknown; readonly dataset: DatasetOutline }>();
 
-  useEffect(() => {
-    if (query === undefined) return setLast(undefined);
-    let wanted = true;
-    // One at a time, so that the worker never starts on a query that the user has typed past.
-    queue.current = queue.current.then(async () => {
-      if (!wanted) return;
-      const result: Result = await worker.ask(topic, query).then(
-        (answer) => ({ answer }),
-        (error) => ({ failure: errorText(error) }),
+  useLatestEffect(
+    (latest) => {
+      if (query === undefined) return setLast(undefined);
+      const keep = latest((result: Result) => startTransition(() => setLast({ ...result, query, dataset })));
+      // One at a time, so that the worker never starts on a query that the user has typed past.
+      queue.current = queue.current.then(
+        latest(() =>
+          worker.ask(topic, query).then(
+            (answer) => keep({ answer }),
+            (error) => keep({ failure: errorText(error) }),
+          ),
+        ),
       );
-      if (wanted) startTransition(() => setLast({ ...result, query, dataset }));
-    });
-    return () => {
-      wanted = false;
-    };
-  }, [worker, topic, query, dataset]);
+    },
+    [worker, topic, query, dataset],
+  );
 
   if (query === undefined) return { pending: false };
   return { answer: last?.answer, failure: last?.failure, pending: last?.query !== query || last?.dataset !== dataset };

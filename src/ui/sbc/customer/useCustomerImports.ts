@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { SbcImport } from '../../../sbc/record';
 import type { SbcIndexEntry } from '../../../sbc/store/entry';
+import { useLatestEffect } from '../../shell/kit/useLatestEffect';
 import { tr } from '../../shell/language/useT';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { store } from '../../shell/store/useStore';
@@ -67,13 +68,12 @@ export function useCustomerImports(profileId: string) {
 /** The previous import stays until the answer comes; an answer for an earlier id is dropped. */
 function useLoadedImport(id: string | undefined): LoadedImport | undefined {
   const [loaded, setLoaded] = useState<LoadedImport>();
-  useEffect(() => {
-    if (!id) return setLoaded(undefined);
-    let wanted = true;
-    void loadDrawable(id).then((result) => wanted && setLoaded({ id, result }));
-    return () => {
-      wanted = false;
-    };
-  }, [id]);
+  useLatestEffect(
+    (latest) => {
+      if (!id) return setLoaded(undefined);
+      void loadDrawable(id).then(latest((result) => setLoaded({ id, result })));
+    },
+    [id],
+  );
   return loaded;
 }

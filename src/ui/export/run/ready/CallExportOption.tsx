@@ -1,5 +1,5 @@
 import { Folder, PhoneIncoming } from 'lucide-react';
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import type { FolderStatus } from '../../../../calls/folder/record';
 import { computeCoverage, type SourceCoverage } from '../../../../calls/journeys/analysis/coverage';
 import { profileOf } from '../../../../calls/sources/profiles';
@@ -18,6 +18,7 @@ import { Switch } from '../../../shell/kit/controls/Switch';
 import { Badge } from '../../../shell/kit/figures/Badge';
 import { Card } from '../../../shell/kit/layout/cards/Card';
 import { CardHeader } from '../../../shell/kit/layout/cards/CardHeader';
+import { useLatestEffect } from '../../../shell/kit/useLatestEffect';
 import { useStore } from '../../../shell/store/useStore';
 import { pdfChange, saveSettings } from '../../settings/saveSettings';
 import styles from './CallExportOption.module.css';
@@ -55,23 +56,22 @@ interface CallData {
 /** A request that fails leaves the card without data: the export itself does not depend on it. */
 function useCallData({ id, callImport }: CustomerProfile): CallData {
   const [data, setData] = useState<CallData>({});
-  useEffect(() => {
-    let current = true;
-    const keep = (answer: CallData) => current && setData((known) => ({ ...known, ...answer }));
-    const worker = startCallWorker();
-    setData({});
-    void Promise.allSettled([
-      callRequests(worker)
-        .callsDataset(id)
-        .then((dataset) => keep({ dataset }))
-        .finally(worker.close),
-      window.api.callsFolderStatus(id).then((status) => keep({ status })),
-    ]);
-    return () => {
-      current = false;
-      worker.close();
-    };
-  }, [id, callImport?.path]);
+  useLatestEffect(
+    (latest) => {
+      const keep = latest((answer: CallData) => setData((known) => ({ ...known, ...answer })));
+      const worker = startCallWorker();
+      setData({});
+      void Promise.allSettled([
+        callRequests(worker)
+          .callsDataset(id)
+          .then((dataset) => keep({ dataset }))
+          .finally(worker.close),
+        window.api.callsFolderStatus(id).then((status) => keep({ status })),
+      ]);
+      return worker.close;
+    },
+    [id, callImport?.path],
+  );
   return data;
 }
 

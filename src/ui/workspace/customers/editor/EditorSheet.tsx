@@ -1,4 +1,4 @@
-import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import { type KeyboardEvent, useState } from 'react';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import { Button } from '../../../shell/kit/controls/Button';
 import { Kbd } from '../../../shell/kit/controls/Kbd';
@@ -6,6 +6,7 @@ import { SwitchRow } from '../../../shell/kit/controls/SwitchRow';
 import { Field } from '../../../shell/kit/fields/Field';
 import { TextArea } from '../../../shell/kit/fields/TextArea';
 import { Sheet } from '../../../shell/kit/overlays/Sheet';
+import { useStillOpen } from '../../../shell/kit/overlays/useStillOpen';
 import { useT } from '../../../shell/language/useT';
 import { DetailFields } from './DetailFields';
 import styles from './EditorSheet.module.css';
@@ -83,20 +84,14 @@ function useSaving(initial: Partial<CustomerProfile>, form: ProfileForm, onSaved
   const canSave = form.name.trim() !== '' && !saving;
 
   // A slow save must not close the sheet of a later opening.
-  const mounted = useRef(false);
-  useEffect(() => {
-    mounted.current = true;
-    return () => {
-      mounted.current = false;
-    };
-  }, []);
+  const stillOpen = useStillOpen(true);
 
   async function save() {
     if (!canSave) return;
     setSaving(true);
     const saved = await saveProfile(initial, form);
     setSaving(false);
-    if (saved && mounted.current) onSaved();
+    if (saved && stillOpen.current) onSaved();
   }
 
   return { canSave, saving, save };
