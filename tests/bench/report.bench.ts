@@ -6,7 +6,8 @@ import type { Snapshot } from '../../src/snapshot/record';
 import { largeTenant } from './data/largeTenant';
 import { median, medianMs, report, reportRatio } from './timing/measure';
 
-const ROUNDS = 7;
+/** Collecting garbage makes single rounds differ by a fifth. */
+const ROUNDS = 15;
 
 /** Every attendant gets a default flow that no period uses, which costs its card an extra lane. */
 function demandingTenant(scale: number): Snapshot {

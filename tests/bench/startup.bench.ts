@@ -3,8 +3,10 @@ import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { launchBrowser } from '../../src/platform/browser/launchBrowser';
 import { WINDOW_SIZE } from '../../src/platform/window/size';
+import { SHORTEST_SPLASH_MS } from '../../src/ui/shell/boot/boot';
 import { createHome, type Home } from '../e2e/harness/home';
 import { launchApp } from '../e2e/harness/launch';
+import { uiReady } from '../e2e/harness/ui';
 import { median, medianMs, report, reportRatio } from './timing/measure';
 
 const STARTS = 7;
@@ -36,22 +38,29 @@ async function bareStartMs(home: Home): Promise<number> {
   return paintedAt - start;
 }
 
-async function programStartMs(home: Home): Promise<number> {
+async function programStart(home: Home): Promise<{ paintMs: number; usableMs: number }> {
   const start = Date.now();
   const app = await launchApp(home);
+  await uiReady(app.page);
+  const usableMs = Date.now() - start;
   const paintedAt = await firstPaintAt(app.page);
   await app.close();
-  return paintedAt - start;
+  return { paintMs: paintedAt - start, usableMs };
 }
 
 async function measureStart(home: Home): Promise<void> {
   const bare: number[] = [];
-  const program: number[] = [];
+  const paints: number[] = [];
+  const usable: number[] = [];
   for (let run = 0; run <= STARTS; run++) {
     bare.push(await bareStartMs(home));
-    program.push(await programStartMs(home));
+    const { paintMs, usableMs } = await programStart(home);
+    paints.push(paintMs);
+    usable.push(usableMs);
   }
-  reportRatio('second start / bare browser, ms', median(program.slice(1)), median(bare.slice(1)), { atMost: 2 });
+  reportRatio('second start / bare browser, ms', median(paints.slice(1)), median(bare.slice(1)), { atMost: 2 });
+  report('second start until the first page can be used', median(usable.slice(1)), 'ms');
+  report('of which the splash stays up in any case', SHORTEST_SPLASH_MS, 'ms');
 }
 
 function storeLargeSnapshot(home: Home): string {

@@ -5,7 +5,7 @@ import { commonMessages } from '../language/texts/common';
 import { currentLang } from '../language/useLang';
 import { store, TERMINAL_LINE_LIMIT, useStore } from '../store/useStore';
 
-const SHORTEST_SPLASH_MS = 900;
+export const SHORTEST_SPLASH_MS = 900;
 /** It is told only once, and holds a path. */
 const UNREAD_TOAST_MS = 60_000;
 
