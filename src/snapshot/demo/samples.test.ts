@@ -88,16 +88,19 @@ describe('the large tenant', () => {
     expect(users.at(-1)).toMatchObject({ objectId: 'user-600', lineUri: `tel:${num(5, 199)};ext=6199` });
   });
 
-  test('has menus that lead to the attendant or queue that they name', () => {
-    const { autoAttendants, callQueues } = build();
-    const names = new Map([...autoAttendants, ...callQueues].map(({ identity, name }) => [identity, name]));
+  test('has menus that lead to the attendant or queue that they name, of the kind that they tell', () => {
+    const { autoAttendants, callQueues } = largeSampleSnapshot();
+    const targets = new Map([
+      ...autoAttendants.map(({ identity, name }) => [identity, `${name}, Auto attendant`] as const),
+      ...callQueues.map(({ identity, name }) => [identity, `${name}, Call queue`] as const),
+    ]);
     const links = autoAttendants
       .flatMap((menu) => [menu.defaultCallFlow, menu.businessHoursCallFlow, menu.afterHoursCallFlow])
       .flatMap((flow) => flow?.menuOptions ?? [])
       .filter(({ destinationId }) => destinationId);
     expect(links).toHaveLength(82);
-    expect(links.map(({ destinationId = '' }) => names.get(destinationId))).toEqual(
-      links.map(({ destination }) => destination),
+    expect(links.map(({ destinationId = '' }) => targets.get(destinationId))).toEqual(
+      links.map(({ destination, destinationKind }) => `${destination}, ${destinationKind}`),
     );
   });
 });

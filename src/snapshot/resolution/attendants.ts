@@ -27,6 +27,7 @@ export function resolveOption(option: MenuOption, directory: NameDirectory): Dra
   if (resolved.action === 'DisconnectCall') return { ...resolved, destination: undefined };
   if (resolved.action === 'TransferCallToOperator') return { ...resolved, destination: 'Operator' };
   if (resolved.action === 'Announcement') return resolved;
-  const hit = directory.resolve(option.destination);
+  // An attendant and a queue can be namesakes.
+  const hit = directory.resolve(resolved.destinationId) ?? directory.resolve(option.destination);
   return hit ? { ...resolved, destination: hit.name, destinationKind: hit.kind } : resolved;
 }
