@@ -2,6 +2,7 @@ import { norm } from '../core/text';
 import { isAssigned } from '../snapshot/counts';
 import { displayStr } from '../snapshot/parsing/readers';
 import type { PhoneNumber, Snapshot } from '../snapshot/record';
+import { readableTarget } from '../snapshot/targetText';
 
 /** Together they are all the tenant's numbers. Whose the assigned ones are is unknown without the resource accounts. */
 export interface NumberSplit {
@@ -25,6 +26,11 @@ export function splitNumbers({ phoneNumbers, resourceAccounts, errors }: Snapsho
   const free = phoneNumbers.length - assigned.length;
   if (errors.resourceAccounts) return { users: undefined, resourceAccounts: undefined, free };
   return { users: assigned.length - ofAccounts.length, resourceAccounts: ofAccounts.length, free };
+}
+
+/** Empty for a free number, and where only the id of its holder is known. */
+export function holderOf({ assignedDisplayName, assignedTo }: PhoneNumber): string {
+  return readableTarget(assignedDisplayName || assignedTo);
 }
 
 /** Empty for a number without an emergency location, and a dash where only the id of its location is known. */

@@ -210,6 +210,7 @@ describe('numbers', () => {
         phoneNumber({ telephoneNumber: '+322', assignedTo: ID, assignedDisplayName: 'Ann' }),
         phoneNumber({ telephoneNumber: '+323', assignedTo: ID, assignedDisplayName: 'Lift', numberType: 'Direct' }),
         phoneNumber({ telephoneNumber: '+324' }),
+        phoneNumber({ telephoneNumber: '+325', assignedTo: ID, assignedDisplayName: ID }),
         phoneNumber({ telephoneNumber: '' }),
       ],
     });
@@ -234,6 +235,7 @@ describe('numbers', () => {
         ],
       },
       { ref: 'p:324', kind: 'phone', label: '+324', sub: 'Not assigned', facts: [['Assigned to', 'Not assigned']] },
+      { ref: 'p:325', sub: '—', facts: [['Assigned to', '—']] },
     ]);
     expect(pack.node('n:+329')?.terms?.slice(2)).toEqual([
       ['location', 'Hall'],

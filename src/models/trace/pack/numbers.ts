@@ -1,8 +1,9 @@
 import { indexBy } from '../../../core/collections';
 import { norm } from '../../../core/text';
+import { isAssigned } from '../../../snapshot/counts';
 import type { PhoneNumber, ResourceAccount, Snapshot } from '../../../snapshot/record';
 import type { CircuitLane, CircuitNode } from '../../circuit/model';
-import { locationOf, typeOf } from '../../numberPlan';
+import { holderOf, locationOf, typeOf } from '../../numberPlan';
 import { digitsOf } from '../../phoneNumbers';
 import { numberRef } from '../../refs';
 import { addEdge, addFact, addNode, addNumber, addTerm, laneOwner, type NodeDraft, type PackDraft } from './draft';
@@ -77,14 +78,14 @@ function addInventoryEntry(draft: PackDraft, entry: PhoneNumber, dialIn: NodeDra
 function addLooseNumber(draft: PackDraft, entry: PhoneNumber, location: string): void {
   const { facts, free } = draft.texts;
   const number = entry.telephoneNumber;
-  const assignee = entry.assignedDisplayName || entry.assignedTo;
-  const holder = assignee && who(draft.mask, assignee);
+  const holder = who(draft.mask, holderOf(entry));
+  const shownHolder = holder || (isAssigned(entry) ? '—' : free);
   const label = draft.mask.phone(number);
-  const node = addNode(draft, { ref: `p:${numberKey(number)}`, kind: 'phone', label, sub: holder || free });
+  const node = addNode(draft, { ref: `p:${numberKey(number)}`, kind: 'phone', label, sub: shownHolder });
   addNumber(draft, node, number);
   addTerm(node, 'location', location);
   addTerm(node, 'assigned', holder);
-  addFact(node, facts.assignedTo, holder || free);
+  addFact(node, facts.assignedTo, shownHolder);
   addFact(node, facts.type, typeOf(entry));
   addFact(node, facts.location, location);
 }

@@ -5,6 +5,8 @@ import { renderPhoneNumbers } from './phoneNumbers';
 
 writeInEnglish();
 
+const ID = '0a1b2c3d-1111-2222-3333-444455556666';
+
 test('numbers are listed with their holder, and the bar draws only the shares that exist', () => {
   const phoneNumbers = [
     phoneNumber({
@@ -15,7 +17,8 @@ test('numbers are listed with their holder, and the bar draws only the shares th
     }),
     phoneNumber({
       telephoneNumber: '+322',
-      assignedPstnTargetId: 'id',
+      assignedTo: ID,
+      assignedDisplayName: ID,
       assignmentCategory: 'Primary',
       placeName: 'Gent',
     }),

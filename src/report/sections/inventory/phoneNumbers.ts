@@ -5,7 +5,7 @@ import { dash } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
 import { R, RL } from '../../../markup/language';
 import { person, phone } from '../../../markup/masking';
-import { locationOf, type NumberSplit, splitNumbers, typeOf } from '../../../models/numberPlan';
+import { holderOf, locationOf, type NumberSplit, splitNumbers, typeOf } from '../../../models/numberPlan';
 import { isAssigned } from '../../../snapshot/counts';
 import type { PhoneNumber, Snapshot } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
@@ -74,7 +74,7 @@ function numberRow(number: PhoneNumber, newIds: ReadonlySet<string>): string[] {
   return [
     `<span class="num">${h(phone(number.telephoneNumber))}</span>${newBadge(newIds.has(number.telephoneNumber))}`,
     dash(typeOf(number)),
-    isAssigned(number) ? dash(person(number.assignedDisplayName || number.assignedTo)) : badge('neutral', t.free),
+    isAssigned(number) ? dash(person(holderOf(number))) : badge('neutral', t.free),
     h(locationOf(number)) || badge('warn', t.noLocation),
     dash(number.activationState),
   ];

@@ -1,5 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
-import { locationOf, typeOf } from '../../../models/numberPlan';
+import { holderOf, locationOf, typeOf } from '../../../models/numberPlan';
 import { isAssigned } from '../../../snapshot/counts';
 import type { PhoneNumber } from '../../../snapshot/record';
 import { useTopOnChange } from '../../explorer/circuit/useTopOnChange';
@@ -54,7 +54,7 @@ function NumberCells({ number }: { readonly number: PhoneNumber }) {
       <td>
         <b>{number.telephoneNumber}</b>
       </td>
-      <td>{number.assignedDisplayName || number.assignedTo || nameless}</td>
+      <td>{holderOf(number) || nameless}</td>
       <td className="muted">{typeOf(number) || '—'}</td>
       <td className="muted">{locationOf(number) || <Badge tone="warn">{customer.noLocation}</Badge>}</td>
     </>
