@@ -104,6 +104,13 @@ it('links a queue to its agents, and to the queues and outside numbers that it f
   ]);
 });
 
+it('links a queue that has room for no call to where its overflow leads only', () => {
+  const full = { overflowThreshold: 0, overflowDestination: '+321', timeoutDestination: '+322' };
+  expect(linksOf(snapshot({ callQueues: [queue({ agents: [agent()], ...full })] }))).toEqual([
+    'cq:cq-1 > d:external:+321',
+  ]);
+});
+
 it('orders every column after the attendants, and shows a number once', () => {
   const dialIn = (phoneNumber: string, associatedType: 'AutoAttendant' | 'CallQueue', associatedId: string) =>
     account({ phoneNumber, associatedType, associatedId });

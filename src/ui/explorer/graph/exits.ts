@@ -5,7 +5,7 @@ import { transferBlock } from '../../../models/circuit/blocks';
 import { optionAction, optionTarget, ruleTarget, type TargetResolver } from '../../../models/circuit/targets';
 import { destinationRef, targetRef } from '../../../models/refs';
 import type { GraphNode } from '../../../models/routing/columnGraph';
-import { type QueueRule, ruleOutcome, rulesInForce } from '../../../snapshot/queueRules';
+import { alwaysOverflows, type QueueRule, ruleOutcome, rulesInForce } from '../../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, MenuOption } from '../../../snapshot/record';
 import { operatorText } from '../../../snapshot/targetText';
 
@@ -42,7 +42,7 @@ export function optionExit(
   return exitTo({ id, kind, label, sub: sub === label ? undefined : sub });
 }
 
-/** To its agents, then to the queues and outside numbers that it falls back on. */
+/** To its agents, unless no call reaches them, then to the queues and outside numbers that it falls back on. */
 export function queueExits(queue: CallQueue, resolver: TargetResolver, lang: Lang): Exit[] {
   function fallback(rule: QueueRule): Exit[] {
     if (ruleOutcome(queue, rule) !== 'Forward') return [];
@@ -52,7 +52,8 @@ export function queueExits(queue: CallQueue, resolver: TargetResolver, lang: Lan
     return id && kind === 'external' ? [exitTo({ id, kind, label, sub: L(lang).graph.overflow })] : [];
   }
 
-  return [exitTo(agentsNode(queue, lang)), ...rulesInForce(queue).flatMap(fallback)];
+  const agents = alwaysOverflows(queue) ? [] : [exitTo(agentsNode(queue, lang))];
+  return [...agents, ...rulesInForce(queue).flatMap(fallback)];
 }
 
 function agentsNode({ identity, agents }: CallQueue, lang: Lang): GraphNode {
