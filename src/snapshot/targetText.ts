@@ -1,8 +1,8 @@
 import type { LogicTexts } from '../core/messages/logic';
 import { lc, normalizePhone } from '../core/text';
 import { assertNever } from '../core/values';
-import { queueOutcome } from './queueRules';
-import type { AutoAttendant } from './record';
+import { type QueueRule, queueOutcome, ruleOutcome } from './queueRules';
+import type { AutoAttendant, CallQueue } from './record';
 
 // Groups are not collected, so the target of a shared voicemail nearly always stays an id.
 
@@ -39,6 +39,14 @@ export function ruleTargetText(action: string | undefined, destination: string |
     default:
       return assertNever(outcome);
   }
+}
+
+/** The same for a rule that stands by itself: there a bare name would say that the person is called. */
+export function ruleEndText(queue: CallQueue, rule: QueueRule, texts: LogicTexts): string {
+  const destination = queue[`${rule}Destination`];
+  const target = ruleTargetText(queue[`${rule}Action`], destination, texts);
+  const isMailbox = ruleOutcome(queue, rule) === 'Voicemail' && readableTarget(destination);
+  return isMailbox ? `${texts.flow.queueVoicemail} ${target}` : target;
 }
 
 function sharedVoicemail({ graph }: LogicTexts): string {

@@ -2,9 +2,9 @@ import { Clock, Layers, type LucideIcon, UserX } from 'lucide-react';
 import type { ReactNode } from 'react';
 import { capitalised } from '../../../core/text';
 import { compactSeconds } from '../../../models/duration';
-import type { QueueRule } from '../../../snapshot/queueRules';
+import { type QueueRule, ruleOutcome } from '../../../snapshot/queueRules';
 import type { CallQueue } from '../../../snapshot/record';
-import { ruleTargetText, standsForNoName } from '../../../snapshot/targetText';
+import { ruleEndText, standsForNoName } from '../../../snapshot/targetText';
 import { Meter } from '../../shell/kit/figures/Meter';
 import { IconChip } from '../../shell/kit/layout/IconChip';
 import { useT } from '../../shell/language/useT';
@@ -21,8 +21,9 @@ export function QueueRules({ queue }: { readonly queue: CallQueue }) {
     return <p className={styles.none}>{customer.noRules}</p>;
   }
   const actionOf = (rule: QueueRule) => {
-    const text = ruleTargetText(queue[`${rule}Action`], queue[`${rule}Destination`], logic);
-    return standsForNoName(text, logic) ? capitalised(text) : text;
+    const text = ruleEndText(queue, rule, logic);
+    const isName = ruleOutcome(queue, rule) === 'Forward' && !standsForNoName(text, logic);
+    return isName ? text : capitalised(text);
   };
   return (
     <div className={styles.rules}>

@@ -4,7 +4,7 @@ import { keepsHours, weekHours, weekMinutes } from '../../../../models/schedule/
 import { formatHours } from '../../../../models/schedule/timeOfDay';
 import type { QueueRule } from '../../../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, Snapshot } from '../../../../snapshot/record';
-import { operatorText, ruleTargetText } from '../../../../snapshot/targetText';
+import { operatorText, ruleEndText } from '../../../../snapshot/targetText';
 import type { UiDictionary } from '../../../shell/language/dictionary';
 import { routingName } from '../../graph/callGraph';
 
@@ -69,7 +69,7 @@ function attendantFacts(attendant: AutoAttendant, { viz: { detail }, logic, lang
 
 function queueFacts(queue: CallQueue, { viz: { detail }, customer, common, logic, lang }: UiDictionary): Facts {
   const { agents, timeoutSeconds, overflowThreshold, presenceBasedRouting } = queue;
-  const after = (rule: QueueRule) => ruleTargetText(queue[`${rule}Action`], queue[`${rule}Destination`], logic);
+  const after = (rule: QueueRule) => ruleEndText(queue, rule, logic);
   const presence = presenceBasedRouting ? common.yes : common.no;
   return {
     rows: [
