@@ -78,7 +78,7 @@ export const circuitMessages = defineMessages({
     openSub: (days, hours) => `${days} · ${hours} par semaine`,
     closedSub: 'Tous les autres moments',
     holidaySub: (count, names) => `${count} ${plural(count, 'jour férié', 'jours fériés')} · ${names}`,
-    differentOn: (holidays) => `Autre accueil : ${holidays}`,
+    differentOn: (holidays) => `Différent pour ${holidays}`,
     alwaysSub: "Aucune heure d'ouverture configurée",
     holidaysApart: "Les jours fériés ont leur propre flux d'appels.",
     noHolidays: 'Aucun jour férié configuré',

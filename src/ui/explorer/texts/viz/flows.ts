@@ -60,7 +60,7 @@ export const flowViewMessages = defineMessages({
       transfer: 'Transférer',
       transferTo: (destination) => `Transférer vers ${destination}`,
       unknownDest: 'destination inconnue',
-      sharedVoicemail: 'messagerie vocale partagée',
+      sharedVoicemail: 'la messagerie vocale partagée',
     },
   },
   en: {
