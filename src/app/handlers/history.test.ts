@@ -3,6 +3,7 @@ import { expect, test } from 'vitest';
 import { historyEntry } from '../../../tests/support/stores/historyEntry';
 import { useUserData } from '../../../tests/support/stores/userData';
 import { addHistoryEntry } from '../../core/history/store';
+import { listProfiles } from '../../core/profiles/store';
 import { historyHandlers } from './history';
 
 const userData = useUserData();
@@ -17,4 +18,21 @@ test("the page can load a history entry's snapshot and no other file", () => {
 
   userData.write('export.json', '{"id":');
   expect(() => historyHandlers.loadSnapshot(jsonPath)).toThrow(SyntaxError);
+});
+
+test("the last export on a customer's profile is the newest that is left", () => {
+  const profile = { id: 'acme', name: 'Acme', lastExportAt: '2025-05-01T10:02:00.000Z', lastExportStatus: 'success' };
+  userData.write('profiles.json', [profile]);
+  addHistoryEntry(historyEntry('march', 'a', { partial: true }));
+  addHistoryEntry(historyEntry('may', 'b', { createdAt: '2025-05-01T10:00:00.000Z' }));
+  addHistoryEntry(historyEntry('january', 'c', { createdAt: '2025-01-01T10:00:00.000Z' }));
+  addHistoryEntry(historyEntry('orphan', 'd', { profileId: 'gone' }));
+  const told = (id: string) => {
+    historyHandlers.deleteHistory(id);
+    return listProfiles().map(({ lastExportAt, lastExportStatus }) => [lastExportAt, lastExportStatus]);
+  };
+  expect(told('january')).toEqual([[profile.lastExportAt, 'success']]);
+  expect(told('may')).toEqual([['2025-03-01T10:00:00.000Z', 'partial']]);
+  expect(told('march')).toEqual([[undefined, undefined]]);
+  expect(told('orphan')).toHaveLength(1);
 });

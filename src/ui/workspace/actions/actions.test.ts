@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { historyEntry } from '../../../../tests/support/stores/historyEntry';
 import { bridgeFailure, useUiPage } from '../../../../tests/support/uiPage';
 import type { CustomerProfile } from '../../../core/profiles/record';
-import { store } from '../../shell/store/useStore';
+import type { ExportResult } from '../../../snapshot/collection/progress';
+import { store, useStore } from '../../shell/store/useStore';
 import { compareExports, deleteExport } from './exports';
 import { openOutside, showInFolder } from './files';
 import { deleteProfile, duplicateProfile, exportProfiles, importProfiles, toggleFavorite } from './profiles';
@@ -90,6 +91,15 @@ test('confirmed deletions answer once the lists are fresh', async () => {
     toasts: [{ title: 'Customer deleted' }, { title: 'Export deleted' }],
   });
   expect([api.deleteProfile.mock.calls, api.deleteHistory.mock.calls]).toEqual([[['acme']], [['older']]]);
+});
+
+test('a deleted export leaves nothing on its export page, and another one does not matter there', async () => {
+  const lastResult = { history: NEWER } as ExportResult;
+  useStore.setState({ exportProfileId: 'acme', lastResult });
+  await answering(true, deleteExport(OLDER));
+  expect(store()).toMatchObject({ exportProfileId: 'acme', lastResult });
+  await answering(true, deleteExport(NEWER));
+  expect(store()).toMatchObject({ exportProfileId: null, lastResult: null });
 });
 
 test('the older export goes left in either order', async () => {

@@ -2,7 +2,7 @@ import type { HistoryEntry } from '../../../core/history/record';
 import { formatDateTime } from '../../shell/language/format';
 import { tr } from '../../shell/language/useT';
 import { reportFailure } from '../../shell/store/reportFailure';
-import { store } from '../../shell/store/useStore';
+import { store, useStore } from '../../shell/store/useStore';
 
 /** Asks first. Answers whether the export is gone, so that its page can be left. */
 export async function deleteExport({ id, customerName, createdAt }: HistoryEntry): Promise<boolean> {
@@ -17,6 +17,8 @@ export async function deleteExport({ id, customerName, createdAt }: HistoryEntry
   try {
     await window.api.deleteHistory(id);
     await store().refreshData();
+    // Its export page would go on offering the report.
+    if (store().lastResult?.history.id === id) useStore.setState({ lastResult: null, exportProfileId: null });
     store().pushToast({ tone: 'info', title: actions.exportDeleted, body: customerName });
     return true;
   } catch (error) {
