@@ -55,10 +55,10 @@ export function collectedCounts(snapshot: Snapshot): KnownCounts {
 }
 
 /** Of an export in the history. A zero of a partial one may be a failed cmdlet, so it tells nothing. */
-export function knownCounts({ partial, counts }: { partial: boolean; counts: SnapshotCounts }): KnownCounts {
+export function knownCounts({ partial, counts }: { partial: boolean; counts: KnownCounts }): KnownCounts {
   return partial ? countsWhere(counts, (key) => counts[key] !== 0) : counts;
 }
 
-function countsWhere(counts: SnapshotCounts, isKnown: (key: keyof SnapshotCounts) => boolean): KnownCounts {
+function countsWhere(counts: KnownCounts, isKnown: (key: keyof SnapshotCounts) => boolean): KnownCounts {
   return Object.fromEntries(Object.entries(counts).filter(([key]) => isKnown(key as keyof SnapshotCounts)));
 }

@@ -1,4 +1,4 @@
-import type { SnapshotCounts } from '../../snapshot/counts';
+import type { KnownCounts } from '../../snapshot/counts';
 import type { SeverityTally } from '../../snapshot/record';
 import { norm } from '../text';
 
@@ -24,7 +24,8 @@ export interface HistoryEntry {
   readonly htmlPath: string;
   readonly jsonPath: string;
   readonly folder: string;
-  readonly counts: SnapshotCounts;
+  /** Empty for an entry that was stored without. */
+  readonly counts: KnownCounts;
   /** Entries of older versions have none. */
   readonly health?: SeverityTally;
   readonly calls?: CallFilesSummary;

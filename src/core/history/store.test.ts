@@ -42,6 +42,12 @@ test('entries are listed newest first, whenever they were added', () => {
   expect(listedIds('acme')).toEqual(['may', 'march']);
 });
 
+test('an entry that was stored without counts has none', () => {
+  const { counts, ...entry } = historyEntry('a', 'folder');
+  userData.write('history.json', [entry]);
+  expect(listHistory()).toEqual([{ ...entry, counts: {} }]);
+});
+
 test('an update changes the given fields of one entry', () => {
   const [first, second] = [addExport('a'), addExport('b')];
   updateHistoryEntry('a', { pdfPath: 'copy.pdf' });

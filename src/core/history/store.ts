@@ -46,7 +46,7 @@ function historyPath(): string {
 }
 
 function readHistory(): HistoryEntry[] {
-  return readListStore(historyPath());
+  return readListStore<HistoryEntry>(historyPath()).map((entry) => ({ ...entry, counts: entry.counts ?? {} }));
 }
 
 /** The list is written first: a failure in between leaves a spare folder, never an entry without its files. */

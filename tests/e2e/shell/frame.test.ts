@@ -108,6 +108,27 @@ test('a page that crashes leaves the rest of the window working', async () => {
   await page.getByText('In order').waitFor();
 });
 
+test('a tab that crashes leaves the other tabs and customers working', async () => {
+  const { page, api, anna } = await startWithCustomers();
+  const store = await storeOf(page);
+  const other = (await api.listProfiles()).find(({ id }) => id !== anna.id);
+  await store.evaluate(
+    ({ getState }, profiles) => getState().setProfiles(profiles),
+    [{ ...anna, tags: 'none' as never }, ...(other ? [other] : [])],
+  );
+  const card = page.getByRole('alert').filter({ hasText: 'Something went wrong on this screen' });
+  const open = (id?: string) => store.evaluate(({ getState }, to) => getState().openCustomer(to ?? ''), id);
+
+  await open(anna.id);
+  await card.waitFor();
+  await sidebarEntry(page, 'Checks').click();
+  await page.getByRole('heading', { level: 1, name: 'Checks' }).waitFor();
+  await sidebarEntry(page, 'Overview').click();
+  await card.waitFor();
+  await open(other?.id);
+  await page.getByRole('heading', { level: 1, name: other?.name }).waitFor();
+});
+
 test('the sidebar follows a change of the motion setting without a restart', async () => {
   const { page, api } = await startWithCustomers({ reduceMotion: true });
   const store = await storeOf(page);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { SbcImport } from '../../../sbc/record';
 import { pageVariants } from '../../shell/appearance/motion';
+import { ErrorBoundary } from '../../shell/frame/ErrorBoundary';
 import { Page } from '../../shell/kit/layout/Page';
 import { useT } from '../../shell/language/useT';
 import { peersOf } from '../derived';
@@ -39,7 +40,7 @@ export function ResultView({ result }: { readonly result: SbcImport }) {
       <Summary result={result} entry={entry} onLink={link} />
       <Tabs result={result} tab={tab} onTab={context.onTab} linked={Boolean(context.profileId)} />
       <div key={tab} role="tabpanel" aria-label={sbcUi.tabs[tab]} className={styles.panel}>
-        {TAB_VIEWS[tab](context)}
+        <ErrorBoundary>{TAB_VIEWS[tab](context)}</ErrorBoundary>
       </div>
       <DetailDrawer result={result} id={detail} onOpen={setDetail} onClose={() => setDetail(null)} />
       <SourceDialog result={result} line={srcLine} onClose={() => setSrcLine(null)} />

@@ -9,18 +9,25 @@ import styles from './ErrorBoundary.module.css';
 
 interface ErrorBoundaryProps {
   readonly children: ReactNode;
+  /** What the page shows. Once that changes, the crash is over. */
+  readonly subject?: string;
   readonly onReset?: () => void;
 }
 
 interface ErrorBoundaryState {
   readonly error: Error | null;
+  readonly subject?: string;
 }
 
 /** Keeps the crash of one page from taking down the window. */
 export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundaryState> {
   override state: ErrorBoundaryState = { error: null };
 
-  static getDerivedStateFromError(thrown: unknown): ErrorBoundaryState {
+  static getDerivedStateFromProps({ subject }: ErrorBoundaryProps, state: ErrorBoundaryState) {
+    return subject === state.subject ? null : { error: null, subject };
+  }
+
+  static getDerivedStateFromError(thrown: unknown): Pick<ErrorBoundaryState, 'error'> {
     return { error: thrown instanceof Error ? thrown : new Error(messageOf(thrown)) };
   }
 

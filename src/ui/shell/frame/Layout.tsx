@@ -11,6 +11,7 @@ import { ConfirmDialog } from '../overlays/ConfirmDialog';
 import { ToastHub } from '../overlays/ToastHub';
 import { CommandPalette } from '../palette/CommandPalette';
 import { QuickExportDialog } from '../palette/QuickExportDialog';
+import type { StoreFields } from '../store/state';
 import { useStore } from '../store/useStore';
 import type { ViewId } from '../store/views';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -50,6 +51,7 @@ export function Layout({ children }: { readonly children: ReactNode }) {
 function PageArea({ children }: { readonly children: ReactNode }) {
   const view = useStore((state) => state.view);
   const { id, content, fade } = useFadeSwap(view, children, pageVariants);
+  const subject = useStore(subjectOf);
   const fullBleed = FULL_BLEED.has(id);
   return (
     <motion.div
@@ -59,7 +61,14 @@ function PageArea({ children }: { readonly children: ReactNode }) {
       className={fullBleed ? styles.fullBleed : styles.scrolling}
       {...fade}
     >
-      <ErrorBoundary>{fullBleed ? content : <div className={styles.column}>{content}</div>}</ErrorBoundary>
+      <ErrorBoundary subject={subject}>
+        {fullBleed ? content : <div className={styles.column}>{content}</div>}
+      </ErrorBoundary>
     </motion.div>
   );
+}
+
+/** Which customer, tab or report the page of a view is about. */
+function subjectOf(state: StoreFields): string {
+  return [state.detailProfileId, state.customerTab, state.selectedProfileId, state.viewerHtmlPath].join();
 }

@@ -25,7 +25,7 @@ test('a demo is compared with demos only, and stands for a customer who has noth
   expect(latestByProfile([demo(2), demo(1)]).get('acme')?.id).toBe('1');
 });
 
-test('an empty list of a partial export counts as no change, on either side', () => {
+test('a count that one side does not know is no change', () => {
   const counted = (partial: boolean, callQueues: number, users: number) => ({
     ...aged(1),
     partial,
@@ -34,6 +34,9 @@ test('an empty list of a partial export counts as no change, on either side', ()
   expect(countsBefore(counted(true, 0, 12), counted(false, 3, 10))).toMatchObject({ callQueues: 0, users: 10 });
   expect(countsBefore(counted(false, 3, 12), counted(true, 0, 10))).toMatchObject({ callQueues: 3, users: 10 });
   expect(countsBefore(counted(false, 0, 12), counted(true, 3, 10))).toMatchObject({ callQueues: 3, users: 10 });
+  const uncounted = { ...aged(1), counts: {} };
+  expect(countsBefore(counted(false, 3, 12), uncounted)).toMatchObject({ callQueues: 3, users: 12 });
+  expect(countsBefore(uncounted, counted(false, 3, 12))).toEqual({});
 });
 
 test('ages are fractional, and weeks are counted back from now', () => {

@@ -1,7 +1,7 @@
 import { DAY_MS, latestFirst } from '../../../core/clock';
 import { groupBy } from '../../../core/collections';
 import { exportsThatCount, type HistoryEntry, isEarlier } from '../../../core/history/record';
-import type { SnapshotCounts } from '../../../snapshot/counts';
+import { type KnownCounts, knownCounts } from '../../../snapshot/counts';
 
 /** A last export is stale when it is more than this many days old. */
 export const STALE_DAYS = 30;
@@ -36,13 +36,11 @@ export function previousExport(entry: HistoryEntry, history: readonly HistoryEnt
   return exportsOf(entry.profileId, history).find((other) => isEarlier(other, entry));
 }
 
-/** What the entry's counts are held against. A zero of a partial export may be a failed cmdlet, and so is no change. */
-export function countsBefore(entry: HistoryEntry, previous: HistoryEntry = entry): SnapshotCounts {
-  const before = { ...previous.counts };
-  for (const key of Object.keys(before) as (keyof SnapshotCounts)[]) {
-    if ([entry, previous].some(({ partial, counts }) => partial && counts[key] === 0)) before[key] = entry.counts[key];
-  }
-  return before;
+/** What the entry's counts are held against. One that is not known on either side is no change. */
+export function countsBefore(entry: HistoryEntry, previous: HistoryEntry = entry): KnownCounts {
+  const now = knownCounts(entry);
+  const before = Object.entries(knownCounts(previous)).filter(([key]) => Object.hasOwn(now, key));
+  return { ...entry.counts, ...Object.fromEntries(before) };
 }
 
 /** The number of exports per seven days, oldest first; the last seven end now. */

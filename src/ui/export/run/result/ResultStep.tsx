@@ -115,7 +115,7 @@ function Headlines({ entry, previous }: { readonly entry: HistoryEntry; readonly
     <div className={styles.headlines}>
       {HEADLINES.map(({ count, label, icon }) => {
         const value = counts[count];
-        const difference = value && value - before[count];
+        const difference = value && value - (before[count] ?? value);
         const note = difference ? exporting.vsPrevious(signed(difference)) : undefined;
         return <StatTile key={count} label={common.counts[label]} value={value} icon={icon} deltaLabel={note} />;
       })}

@@ -1,5 +1,5 @@
 import { Hash, Headset, ListTree, Users } from 'lucide-react';
-import type { KnownCounts, SnapshotCounts } from '../../../../snapshot/counts';
+import type { KnownCounts } from '../../../../snapshot/counts';
 import { StatTile } from '../../../shell/kit/figures/StatTile';
 import { useT } from '../../../shell/language/useT';
 import styles from './Overview.module.css';
@@ -13,7 +13,7 @@ const FIGURES = [
 
 interface KeyFiguresProps {
   readonly counts: KnownCounts;
-  readonly previous: SnapshotCounts;
+  readonly previous: KnownCounts;
 }
 
 export function KeyFigures({ counts, previous }: KeyFiguresProps) {
@@ -22,7 +22,7 @@ export function KeyFigures({ counts, previous }: KeyFiguresProps) {
     <div className={styles.figures}>
       {FIGURES.map(({ field, label, icon }) => {
         const value = counts[field];
-        const delta = (value && value - previous[field]) || undefined;
+        const delta = (value && value - (previous[field] ?? value)) || undefined;
         return <StatTile key={field} icon={icon} label={common.counts[label]} value={value} delta={delta} />;
       })}
     </div>

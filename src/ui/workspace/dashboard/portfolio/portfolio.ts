@@ -36,7 +36,9 @@ export function portfolioDelta(history: readonly HistoryEntry[], key: keyof Snap
   for (const [profileId, entries] of groupBy(history, (entry) => entry.profileId)) {
     const latest = latestOf(profileId, entries);
     const previous = latest && previousExport(latest, entries);
-    if (latest && previous) delta = (delta ?? 0) + latest.counts[key] - countsBefore(latest, previous)[key];
+    const value = latest?.counts[key];
+    if (value === undefined || !previous) continue;
+    delta = (delta ?? 0) + value - (countsBefore(latest, previous)[key] ?? value);
   }
   return delta;
 }
