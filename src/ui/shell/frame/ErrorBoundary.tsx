@@ -5,18 +5,19 @@ import { Button } from '../kit/controls/Button';
 import { Card } from '../kit/layout/cards/Card';
 import { IconChip } from '../kit/layout/IconChip';
 import { tr } from '../language/useT';
+import type { Subject } from '../store/state';
 import styles from './ErrorBoundary.module.css';
 
 interface ErrorBoundaryProps {
   readonly children: ReactNode;
-  /** What the page shows. Once that changes, the crash is over. */
-  readonly subject?: string;
+  /** What the page is about. Once that changes, its crash is over. */
+  readonly subject?: Subject;
   readonly onReset?: () => void;
 }
 
 interface ErrorBoundaryState {
   readonly error: Error | null;
-  readonly subject?: string;
+  readonly subject?: Subject;
 }
 
 /** Keeps the crash of one page from taking down the window. */

@@ -1,5 +1,6 @@
 import { motion } from 'motion/react';
 import type { ReactNode } from 'react';
+import { useShallow } from 'zustand/react/shallow';
 import { ProfileEditor } from '../../workspace/customers/editor/ProfileEditor';
 import { pageVariants } from '../appearance/motion';
 import { useFadeSwap } from '../appearance/useFadeSwap';
@@ -11,7 +12,7 @@ import { ConfirmDialog } from '../overlays/ConfirmDialog';
 import { ToastHub } from '../overlays/ToastHub';
 import { CommandPalette } from '../palette/CommandPalette';
 import { QuickExportDialog } from '../palette/QuickExportDialog';
-import type { StoreFields } from '../store/state';
+import { subjectOf } from '../store/subject';
 import { useStore } from '../store/useStore';
 import type { ViewId } from '../store/views';
 import { ErrorBoundary } from './ErrorBoundary';
@@ -51,7 +52,7 @@ export function Layout({ children }: { readonly children: ReactNode }) {
 function PageArea({ children }: { readonly children: ReactNode }) {
   const view = useStore((state) => state.view);
   const { id, content, fade } = useFadeSwap(view, children, pageVariants);
-  const subject = useStore(subjectOf);
+  const subject = useStore(useShallow(subjectOf));
   const fullBleed = FULL_BLEED.has(id);
   return (
     <motion.div
@@ -66,9 +67,4 @@ function PageArea({ children }: { readonly children: ReactNode }) {
       </ErrorBoundary>
     </motion.div>
   );
-}
-
-/** Which customer, tab or report the page of a view is about. */
-function subjectOf(state: StoreFields): string {
-  return [state.detailProfileId, state.customerTab, state.selectedProfileId, state.viewerHtmlPath].join();
 }

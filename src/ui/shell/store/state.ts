@@ -39,6 +39,8 @@ export interface StoreFields {
   readonly view: ViewId;
   /** Oldest first. */
   readonly navStack: readonly ViewId[];
+  /** What each page of `navStack` was about. */
+  readonly navSubjects: readonly Subject[];
   readonly profiles: readonly CustomerProfile[];
   /** The customer of the export page. */
   readonly selectedProfileId: string | null;
@@ -77,6 +79,14 @@ export interface StoreFields {
   readonly editorProfile: Partial<CustomerProfile> | null;
   readonly confirmRequest: ConfirmRequest | null;
 }
+
+/** The fields that say whose page a view shows, or which report: none for most views. */
+export type Subject = Partial<
+  Pick<
+    StoreFields,
+    'detailProfileId' | 'customerTab' | 'selectedProfileId' | 'viewerHtmlPath' | 'viewerHistoryId' | 'diff'
+  >
+>;
 
 export interface StoreActions {
   setBooted(): void;

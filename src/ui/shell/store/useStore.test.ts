@@ -20,9 +20,23 @@ test('going back retraces the way from a root view, then ends on the dashboard',
   }
 });
 
+test('going back shows the customer and the report of that page, not the last ones', () => {
+  store().openCustomer('acme');
+  store().setCustomerTab('checks');
+  store().openViewer('acme.html', 'a');
+  store().openCustomer('globex');
+  store().openViewer('globex.html');
+  const places = [1, 2, 3].map(() => {
+    store().goBack();
+    const { view, detailProfileId, customerTab, viewerHtmlPath } = store();
+    return view === 'viewer' ? viewerHtmlPath : `${detailProfileId} ${customerTab}`;
+  });
+  expect(places).toEqual(['globex overview', 'acme.html', 'acme checks']);
+});
+
 test('the back stack keeps its newest twelve views, and a root view empties it', () => {
   for (let move = 0; move < 13; move++) store().setView(move % 2 ? 'viewer' : 'diff');
-  expect(store().navStack).toHaveLength(12);
+  expect([store().navStack.length, store().navSubjects.length]).toEqual([12, 12]);
   expect(store().navStack).not.toContain('dashboard');
   store().setView('settings');
   expect(store().navStack).toEqual([]);

@@ -2,6 +2,7 @@ import { create } from 'zustand';
 import { normaliseLang } from '../../../core/languages';
 import { readCollapsed, rememberLang, writeCollapsed } from './preferences';
 import type { StoreFields, StoreState } from './state';
+import { subjectOf } from './subject';
 import { ROOT_VIEWS, type ViewId } from './views';
 
 const NAV_STACK_LIMIT = 12;
@@ -18,6 +19,7 @@ function initialFields(): StoreFields {
     theme: 'system',
     view: 'dashboard',
     navStack: [],
+    navSubjects: [],
     profiles: [],
     selectedProfileId: null,
     detailProfileId: null,
@@ -52,9 +54,14 @@ function appended<Item>(list: readonly Item[], item: Item, limit: number): Item[
   return [...list, item].slice(-limit);
 }
 
-function movedTo(target: ViewId, { view, navStack }: StoreFields): Pick<StoreFields, 'view' | 'navStack'> {
-  if (target === view) return { view, navStack };
-  return { view: target, navStack: ROOT_VIEWS.includes(target) ? [] : appended(navStack, view, NAV_STACK_LIMIT) };
+function movedTo(target: ViewId, state: StoreFields): Partial<StoreFields> {
+  if (target === state.view) return {};
+  if (ROOT_VIEWS.includes(target)) return { view: target, navStack: [], navSubjects: [] };
+  return {
+    view: target,
+    navStack: appended(state.navStack, state.view, NAV_STACK_LIMIT),
+    navSubjects: appended(state.navSubjects, subjectOf(state), NAV_STACK_LIMIT),
+  };
 }
 
 /** All state that outlives a page. A screen selects single fields, so that it is drawn again only for those. */
@@ -63,7 +70,13 @@ export const useStore = create<StoreState>()((set, get) => ({
 
   setBooted: () => set({ booted: true }),
   setView: (view) => set((state) => (view === state.view ? state : movedTo(view, state))),
-  goBack: () => set(({ navStack }) => ({ view: navStack.at(-1) ?? 'dashboard', navStack: navStack.slice(0, -1) })),
+  goBack: () =>
+    set(({ navStack, navSubjects }) => ({
+      ...navSubjects.at(-1),
+      view: navStack.at(-1) ?? 'dashboard',
+      navStack: navStack.slice(0, -1),
+      navSubjects: navSubjects.slice(0, -1),
+    })),
   setTheme: (theme) => set({ theme }),
   setProfiles: (profiles) => set({ profiles }),
   setHistory: (history) => set({ history }),
