@@ -52,9 +52,14 @@ test('a step follows its latest marker, and keeps an error', () => {
   expect(records[1]?.steps[1]).toMatchObject({ status: 'done', count: 7 });
   expect(records.at(-1)?.steps.slice(0, 3)).toMatchObject([
     { id: 'connecting', status: 'done', error: 'No access ## at all' },
-    { id: 'resourceAccounts', status: 'done', count: 5 },
+    { id: 'resourceAccounts', status: 'done', count: 7 },
     { id: 'autoAttendants', status: 'pending' },
   ]);
+});
+
+test('Direct Routing counts its gateways', () => {
+  const { records } = follow('##OK##gateways.json##2', '##OK##callingPolicies.json##31');
+  expect(records.at(-1)?.steps[7]).toMatchObject({ id: 'directRouting', status: 'done', count: 2 });
 });
 
 test('other lines are passed on as they are, blank ones not at all', () => {

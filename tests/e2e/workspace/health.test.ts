@@ -16,11 +16,12 @@ test('a check unfolds to its first 200 items, and gives advice unless it passed'
   await main.getByText('Critical · based on 2 of 3 checks').waitFor();
   await main.getByRole('button', { name: /^Skipped.*No access Not assessed$/ }).waitFor();
 
-  await main.getByRole('button', { name: /^Fine/ }).click();
+  // All there is to say of a passed check stands in its row.
+  expect(await main.getByRole('button', { name: /^Fine/ }).isDisabled()).toBe(true);
   await main.getByRole('button', { name: /^Broken/ }).click();
   const lines = await main.getByRole('list', { name: 'Broken' }).getByRole('listitem').allTextContents();
   expect(lines).toEqual([...items.slice(0, 200), '… and 1 more']);
-  expect(await main.getByRole('button', { expanded: true }).count()).toBe(2);
+  expect(await main.getByRole('button', { expanded: true }).count()).toBe(1);
   expect(await main.getByText('Recommended:').count()).toBe(1);
   expect(await accessibilityFaults(app.page)).toEqual([]);
   expect(await app.errors()).toEqual([]);

@@ -1,3 +1,4 @@
+import { Check } from 'lucide-react';
 import { useT } from '../../shell/language/useT';
 import styles from './PhaseStepper.module.css';
 import { PHASES } from './phases';
@@ -20,7 +21,9 @@ export function PhaseStepper({ index, failed }: { readonly index: number; readon
           >
             {position > 0 && <span className={styles.connector} />}
             <span className={styles.pill}>
-              <span className={styles.badge}>{done ? '✓' : position + 1}</span>
+              <span className={styles.badge}>
+                {done ? <Check size={11} strokeWidth={3.5} role="img" aria-label="✓" /> : position + 1}
+              </span>
               {phases[phase]}
             </span>
           </li>

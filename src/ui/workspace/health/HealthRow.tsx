@@ -25,7 +25,7 @@ export function HealthRow({ check, compact = false }: HealthRowProps) {
   const { reports, lang } = useT();
   const [open, setOpen] = useState(false);
   const { severity, category, count } = check;
-  const expandable = check.items.length > 0 || Boolean(check.recommendation || check.reason);
+  const expandable = check.items.length > 0 || Boolean(adviceOf(check) || (compact && explanationOf(check)));
   return (
     <li className={classes(styles.row, compact && styles.compact, open && styles.open)}>
       <button
@@ -61,8 +61,13 @@ function explanationOf({ severity, reason, description }: HealthCheck): string {
   return (severity === 'unknown' && reason) || description;
 }
 
+function adviceOf({ severity, recommendation }: HealthCheck): string | undefined {
+  return severity === 'pass' ? undefined : recommendation;
+}
+
 function Details({ check, compact }: HealthRowProps) {
   const { health } = useT().reports;
+  const advice = adviceOf(check);
   return (
     <motion.div
       className={styles.fold}
@@ -74,9 +79,9 @@ function Details({ check, compact }: HealthRowProps) {
       <div className={styles.details}>
         {compact && <p className={styles.explanation}>{explanationOf(check)}</p>}
         {check.items.length > 0 && <Items check={check} />}
-        {check.recommendation && check.severity !== 'pass' && (
+        {advice && (
           <Notice tone="accent" icon={Lightbulb} className={styles.advice}>
-            <b>{health.recommended}</b> {check.recommendation}
+            <b>{health.recommended}</b> {advice}
           </Notice>
         )}
       </div>
