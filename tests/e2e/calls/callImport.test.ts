@@ -37,6 +37,12 @@ it.runIf(CAN_STAND_IN_FOR_DESKTOP)('imports from files and a folder, finds a cal
   expect(await accessibilityFaults(page)).toEqual([]);
 
   await pick(callFixture('vaac-call-flow', DAY));
+  const source = wizard.getByLabel('Source type');
+  const detected = await source.inputValue();
+  await source.selectOption('manual');
+  await wizard.getByRole('button', { name: /more fields$/ }).click();
+  expect(await page.evaluate(() => document.activeElement?.tagName)).toBe('SELECT');
+  await source.selectOption(detected);
   await wizard.getByLabel('I confirm this data comes from Acme').check();
   expect(await button('Import', wizard).isDisabled()).toBe(true);
   expect(await accessibilityFaults(page)).toEqual([]);

@@ -6,7 +6,7 @@ import { sampleSnapshot } from '../../../src/snapshot/demo/samples';
 import { directRoutingCsv } from '../../bench/data/callExports';
 import { csvFile, datasetOf, importFile } from '../../support/calls/calls';
 import { customer } from '../../support/stores/customers';
-import { reloadUi } from '../harness/ui';
+import { focusLost, reloadUi } from '../harness/ui';
 import { startWithSnapshots } from '../harness/withSnapshots';
 
 function start() {
@@ -64,6 +64,7 @@ test('pages through a large data set without a snapshot', async () => {
   await choice('Outcome').selectOption('failed');
   await button('Show 90 more').click();
   await expect.poll(() => rows.count()).toBe(240);
+  expect(await focusLost(page)).toBe(false);
   await button('With attention points').click();
   await expect.poll(() => rows.count()).toBe(150);
   expect(await errors()).toEqual([]);

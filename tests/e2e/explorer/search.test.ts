@@ -4,6 +4,7 @@ import { attendant, flow, option, snapshot } from '../../support/records';
 import { accessibilityFaults } from '../harness/accessibility';
 import { startApp, testHome } from '../harness/app';
 import { navigate, storeTenants } from '../harness/tenants';
+import { focusLost } from '../harness/ui';
 
 /** Sixteen menus, each of which leads to the next. */
 const chain = snapshot({
@@ -44,6 +45,7 @@ it('pages, filters, marks and selects, also from the keyboard, and steps back', 
   await main.locator('[data-cursor][aria-posinset="31"]').waitFor();
   await button('Show 51 more').click();
   expect([await listed(), await button(/^Show \d/).count()]).toEqual(['131', 0]);
+  expect(await focusLost(page)).toBe(false);
 
   // Among the numbers this text finds just one, but the card empties the field, so nothing may be selected.
   await field.fill('4503');

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { accessibilityFaults } from '../harness/accessibility';
+import { focusLost } from '../harness/ui';
 import { startWithReports } from '../harness/withReports';
 
 test('exports are filtered, picked, compared and deleted', async () => {
@@ -47,6 +48,7 @@ test('exports are filtered, picked, compared and deleted', async () => {
   await deleteRow(1);
   await main.getByText('Pick one more export to compare').waitFor();
   expect(await compare.isDisabled()).toBe(true);
+  expect(await focusLost(page)).toBe(false);
   await pick(1);
   await main.getByText('Note: two different customers').waitFor();
   await main.getByRole('button', { name: 'Clear' }).click();
@@ -56,5 +58,6 @@ test('exports are filtered, picked, compared and deleted', async () => {
   await expect.poll(headings).toEqual(['Today']);
   await deleteRow(0);
   await main.getByText('No exports yet').waitFor();
+  expect(await focusLost(page)).toBe(false);
   expect(await errors()).toEqual([]);
 });

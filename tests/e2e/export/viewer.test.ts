@@ -8,7 +8,7 @@ import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../../standIns/desk
 import { pdfPages } from '../../support/pdf';
 import { sendsDatagrams } from '../../support/webRtc';
 import { accessibilityFaults } from '../harness/accessibility';
-import { buttonOf, storeOf } from '../harness/ui';
+import { buttonOf, focusLost, storeOf } from '../harness/ui';
 import { shownReport, startWithReports } from '../harness/withReports';
 
 const desktop = useDesktopStandIn();
@@ -234,6 +234,7 @@ test.runIf(CAN_STAND_IN_FOR_DESKTOP)(
     expect(pdfPages(pdf)[1]).toContain(new Date(latest.createdAt).toLocaleString('fr-BE'));
     expect(pdfPages(pdf).join()).not.toContain('Peeters');
     await buttonOf(page, 'Show original').click();
+    expect(await focusLost(page)).toBe(false);
     expect(await textOf(await shownReport(page))).not.toContain('Noor Maes');
 
     await openSheet();

@@ -26,6 +26,11 @@ export function sidebarEntry(page: Page, name: string): Locator {
   return buttonOf(sidebarOf(page), name);
 }
 
+/** Whether the focused control went without handing the focus on, so that the keyboard and a screen reader start anew. */
+export function focusLost(page: Page): Promise<boolean> {
+  return page.evaluate(() => document.activeElement === document.body);
+}
+
 /** What a part of the screen says, on one line. */
 export async function wordsOf(part: Locator): Promise<string> {
   return (await part.innerText()).replace(/\s+/g, ' ');

@@ -7,7 +7,7 @@ import type { Snapshot } from '../../../src/snapshot/record';
 import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../../standIns/desktop';
 import { attendant, healthCheck, policy, queue, snapshot, user } from '../../support/records';
 import { accessibilityFaults } from '../harness/accessibility';
-import { crumbsOf, storeOf } from '../harness/ui';
+import { crumbsOf, focusLost, storeOf } from '../harness/ui';
 import { startWithSnapshots } from '../harness/withSnapshots';
 
 const desktop = useDesktopStandIn();
@@ -78,6 +78,7 @@ test('the overview and the checks tell the state of the latest export, until the
   await deleteExport();
   await reads(bar).toEqual([expect.stringMatching(/Demo data.* complete31 days old/)]);
   await main.getByText('Appears after a second export').waitFor();
+  expect(await focusLost(page)).toBe(false);
   expect(await main.getByText(/^Snapshots$|^Compare in Reports$/).count()).toBe(0);
   await openTab('Checks');
   await main.getByText('–', { exact: true }).waitFor();
@@ -91,6 +92,7 @@ test('the overview and the checks tell the state of the latest export, until the
   await main.getByRole('heading', { name: 'Reports', exact: true }).waitFor();
   await deleteExport();
   await button('Start first export').waitFor();
+  expect(await focusLost(page)).toBe(false);
   await button('More actions').click();
   expect(await page.getByRole('menuitem', { name: 'Open latest report' }).isDisabled()).toBe(true);
   await page.getByRole('menuitem', { name: 'Delete customer' }).click();

@@ -4,7 +4,7 @@ import { expect, test } from 'vitest';
 import { accessibilityFaults } from '../harness/accessibility';
 import { startApp, testHome } from '../harness/app';
 import { seedPortfolio } from '../harness/portfolio';
-import { crumbsOf, reloadUi, uiReady } from '../harness/ui';
+import { crumbsOf, focusLost, reloadUi, uiReady } from '../harness/ui';
 
 const LOGO = '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"><rect width="1" height="1"/></svg>';
 
@@ -55,6 +55,13 @@ test('customers are searched, filtered and acted on, as rows and as cards', asyn
   await page.keyboard.press('Escape');
   expect(await crumbsOf(page)).toEqual(['Customers']);
   expect(await accessibilityFaults(page)).toEqual([]);
+  await search.fill('tenant8.');
+  await card.getByRole('button', { name: 'More' }).click();
+  await choose('Delete');
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+  await main.getByText('No customers found').waitFor();
+  expect(await focusLost(page)).toBe(false);
+  await search.fill('tenant7.');
   await copy.getByText('No export yet').click();
   await expect.poll(() => crumbsOf(page)).toEqual(['Customers', 'Bakkerij Zuiderpoort 7 (copy)']);
   expect(await app.errors()).toEqual([]);

@@ -7,6 +7,7 @@ import { Button } from '../../shell/kit/controls/Button';
 import { Segmented } from '../../shell/kit/controls/Segmented';
 import { SearchField } from '../../shell/kit/fields/SearchField';
 import { Select } from '../../shell/kit/fields/Select';
+import { catchFocus, useCatchFocus } from '../../shell/kit/layout/catchFocus';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { PageHeader } from '../../shell/kit/layout/PageHeader';
@@ -26,7 +27,7 @@ export function ReportsPage() {
   const t = useT().reports.page;
   const isEmpty = useStore((state) => state.history.length === 0);
   const newExport = (
-    <Button onClick={() => store().setQuickExportOpen(true)}>
+    <Button ref={catchFocus} onClick={() => store().setQuickExportOpen(true)}>
       <Rocket />
       {t.newExport}
     </Button>
@@ -58,6 +59,7 @@ function History() {
     () => filterHistory(history, { search: settledSearch, profileId, status }),
     [history, settledSearch, profileId, status],
   );
+  const list = useCatchFocus<HTMLDivElement>(shown);
 
   return (
     <>
@@ -85,7 +87,7 @@ function History() {
       {/* Before the rows, or Tab would have to pass every one of them. */}
       <CompareTray picks={picks} onClear={clear} />
       {shown.length === 0 && <EmptyState compact icon={Search} title={t.noneFound} body={t.adjust} />}
-      <motion.div className={styles.list} variants={itemVariants}>
+      <motion.div ref={list} tabIndex={-1} className={styles.list} variants={itemVariants}>
         <VirtualList items={shown} rowHeight={ROW_HEIGHT} keyOf={({ id }) => id}>
           {(entry, index) => {
             const { heading, last } = placeInCard(shown, index, dictionary);

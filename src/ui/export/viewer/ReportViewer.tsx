@@ -1,6 +1,6 @@
 import { FileText, Printer } from 'lucide-react';
 import { AnimatePresence, motion } from 'motion/react';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { nowIso } from '../../../core/clock';
 import { reportLanguageFor } from '../../../core/settings/record';
 import type { PdfSettings } from '../../../core/settings/reportOptions';
@@ -60,9 +60,15 @@ function OpenReport({ htmlPath, historyId, tools }: OpenReportProps) {
   const customer = useCustomerOf(entry);
   const [sheetOpen, setSheetOpen] = useState(false);
   const [preview, setPreview] = useState<Preview>();
+  const report = useRef<HTMLDivElement>(null);
   const shownPath = preview?.path ?? htmlPath;
   const title = entry?.customerName ?? reports.viewer.defaultTitle;
   const pdfDefaults = settings && { ...settings.defaultPdf, reportLanguage: reportLanguageFor(settings, customer) };
+
+  function showOriginal() {
+    report.current?.focus();
+    setPreview(undefined);
+  }
 
   return (
     <>
@@ -74,8 +80,8 @@ function OpenReport({ htmlPath, historyId, tools }: OpenReportProps) {
         </Button>
       </ViewerHeader>
       <div className={styles.body}>
-        <div className={styles.report}>
-          {preview && <PreviewBanner settings={preview.settings} onDrop={() => setPreview(undefined)} />}
+        <div ref={report} tabIndex={-1} className={styles.report}>
+          {preview && <PreviewBanner settings={preview.settings} onDrop={showOriginal} />}
           <ReportFrame
             key={preview?.id}
             path={shownPath}

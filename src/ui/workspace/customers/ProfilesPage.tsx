@@ -4,6 +4,7 @@ import { useMemo, useState } from 'react';
 import { itemVariants } from '../../shell/appearance/motion';
 import { Button } from '../../shell/kit/controls/Button';
 import { Card } from '../../shell/kit/layout/cards/Card';
+import { catchFocus, useCatchFocus } from '../../shell/kit/layout/catchFocus';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { PageHeader } from '../../shell/kit/layout/PageHeader';
@@ -48,7 +49,7 @@ function NoCustomers() {
   const texts = useT().profiles;
   const actions = (
     <>
-      <Button onClick={openNewCustomer}>
+      <Button ref={catchFocus} onClick={openNewCustomer}>
         <Plus />
         {texts.createCustomer}
       </Button>
@@ -72,6 +73,7 @@ function Customers() {
   const [listing, setListing] = useState<Listing>({ query: '', filter: 'all', sort: 'name' });
   const [mode, setMode] = useState(readMode);
   const customers = useMemo(() => listedCustomers(profiles, latest, listing, lang), [profiles, latest, listing, lang]);
+  const list = useCatchFocus<HTMLDivElement>(customers);
   const Layout = mode === 'grid' ? CustomerGrid : CustomerList;
 
   function chooseMode(chosen: LayoutMode) {
@@ -82,7 +84,14 @@ function Customers() {
   return (
     <>
       <CustomerToolbar listing={listing} onListing={setListing} mode={mode} onMode={chooseMode} />
-      <motion.div key={`${listing.filter} ${listing.sort}`} variants={itemVariants} initial="hidden" animate="show">
+      <motion.div
+        ref={list}
+        tabIndex={-1}
+        key={`${listing.filter} ${listing.sort}`}
+        variants={itemVariants}
+        initial="hidden"
+        animate="show"
+      >
         {customers.length > 0 ? (
           <Layout customers={customers} />
         ) : (

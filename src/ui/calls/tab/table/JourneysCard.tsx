@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import type { AnalysisWindow } from '../../../../calls/time/windows';
 import { Card } from '../../../shell/kit/layout/cards/Card';
 import { useLang } from '../../../shell/language/useLang';
@@ -29,8 +29,17 @@ export function JourneysCard({ dataset, overview, period, mask, selectedId, onSe
   const query = useMemo(() => ({ window: period, filter, mask, lang, limit }), [period, filter, mask, lang, limit]);
   const { answer: page, failure, pending } = useAnswer('rows', query, dataset);
   const hidden = page ? page.total - page.rows.length : 0;
+  const card = useRef<HTMLDivElement>(null);
+
+  function showMore() {
+    // The button goes with the last page. From the last row the arrows lead on.
+    const openers = card.current?.querySelectorAll<HTMLElement>('tbody button') ?? [];
+    if (hidden <= PAGE) [...openers].at(-1)?.focus({ preventScroll: true });
+    setPaged({ filter, period, limit: limit + PAGE });
+  }
+
   return (
-    <Card pad={false} className={styles.card} aria-busy={pending}>
+    <Card ref={card} pad={false} className={styles.card} aria-busy={pending}>
       <FilterBar filter={filter} onChange={setFilter} runs={dataset.runs} overview={overview} mask={mask} />
       {!page && !failure && <Working records={dataset.recordCount} />}
       {failure && <p className={styles.nothing}>{failure}</p>}
@@ -40,7 +49,7 @@ export function JourneysCard({ dataset, overview, period, mask, selectedId, onSe
       )}
       {hidden > 0 && (
         <div className={styles.more}>
-          <MoreButton hidden={hidden} onClick={() => setPaged({ filter, period, limit: limit + PAGE })} />
+          <MoreButton hidden={hidden} onClick={showMore} />
         </div>
       )}
     </Card>

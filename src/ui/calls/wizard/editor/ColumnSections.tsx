@@ -7,6 +7,7 @@ import { PROFILES } from '../../../../calls/sources/profiles';
 import { distinct } from '../../../../core/collections';
 import { Chip } from '../../../shell/kit/controls/Chip';
 import { Select } from '../../../shell/kit/fields/Select';
+import { catchFocus } from '../../../shell/kit/layout/catchFocus';
 import { Notice } from '../../../shell/kit/layout/Notice';
 import { Table } from '../../../shell/kit/lists/Table';
 import { useCallText } from '../../display/useCallText';
@@ -38,6 +39,7 @@ export function MappingSection({ part, st, onChange }: PartProps) {
   const [all, setAll] = useState(false);
   const profile = PROFILES[st.source];
   const fields = shownFields(st, all);
+  const atFirst = shownFields(st, false);
   const hidden = st.source === 'manual' ? MAPPABLE_FIELDS.length - fields.length : 0;
   const lacking = profile.essential.filter((field) => !st.mapping[field]);
   const options = distinct(['', ...part.headers]).map((value) => ({ value, label: value || t.wizard.notMapped }));
@@ -51,6 +53,8 @@ export function MappingSection({ part, st, onChange }: PartProps) {
               <Weight field={field} profile={profile} />
             </span>
             <Select
+              // The first of those that the button showed takes its focus.
+              ref={atFirst.includes(field) ? undefined : catchFocus}
               aria-label={t.field[field]}
               data-tip={st.mapping[field]}
               value={st.mapping[field] ?? ''}

@@ -33,6 +33,14 @@ export function ResultList({ results, typed, searched, selected, t }: ResultList
   });
   const content = useRef<HTMLDivElement>(null);
   useTopOnChange(content, hits);
+  const hidden = hits.length - shown.length;
+
+  function showMore() {
+    // The button goes with the last page.
+    if (hidden <= PAGE) document.getElementById(results.listId)?.focus({ preventScroll: true });
+    results.showMore();
+  }
+
   return (
     <Card pad={false} className={styles.card}>
       <div className={styles.head}>
@@ -76,9 +84,9 @@ export function ResultList({ results, typed, searched, selected, t }: ResultList
               />
             ))}
           </div>
-          {hits.length > shown.length && (
-            <Button variant="ghost" size="sm" className={styles.more} onClick={results.showMore}>
-              {fmt(t.showMore, { n: Math.min(PAGE, hits.length - shown.length) })}
+          {hidden > 0 && (
+            <Button variant="ghost" size="sm" className={styles.more} onClick={showMore}>
+              {fmt(t.showMore, { n: Math.min(PAGE, hidden) })}
             </Button>
           )}
         </div>

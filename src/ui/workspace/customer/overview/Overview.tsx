@@ -8,6 +8,7 @@ import { itemVariants } from '../../../shell/appearance/motion';
 import { useSnapshot } from '../../../shell/boot/useSnapshot';
 import { Button } from '../../../shell/kit/controls/Button';
 import { Card } from '../../../shell/kit/layout/cards/Card';
+import { catchFocus } from '../../../shell/kit/layout/catchFocus';
 import { EmptyState } from '../../../shell/kit/layout/EmptyState';
 import { useT } from '../../../shell/language/useT';
 import { countsBefore, previousExport } from '../../../shell/store/history';
@@ -53,7 +54,7 @@ function LatestExport({ latest, ...trend }: TrendCardProps & { readonly latest: 
 function FirstExport({ profileId }: { readonly profileId: string }) {
   const { customer } = useT();
   const start = (
-    <Button onClick={() => store().prepareExport(profileId)}>
+    <Button ref={catchFocus} onClick={() => store().prepareExport(profileId)}>
       <Play />
       {customer.firstExport}
     </Button>
