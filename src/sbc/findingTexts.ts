@@ -1,4 +1,4 @@
-import { defineMessages } from '../core/messages/table';
+import { defineMessages, plural } from '../core/messages/table';
 import { entryOf } from '../core/values';
 import type { SbcIssue, SbcIssueArgs, SbcIssueCode, SbcIssueLevel } from './record';
 
@@ -44,9 +44,9 @@ export const FINDING_TEXT = defineMessages<{ readonly issues: FindingTexts }>({
           `Rij begint met “${a.found}” maar staat in tabel ${table}. Ze wordt bij ${table} geteld.`,
         'row-bad-index': ({ table }) => `Rij zonder index in tabel ${table}.`,
         'too-many-values': ({ table, a }) =>
-          `${table} ${a.index}: ${a.found} waarden voor ${a.expected} kolommen. De extra waarden worden apart bij het object bewaard.`,
+          `${table} ${a.index}: ${a.found} ${plural(a.found, 'waarde', 'waarden')} voor ${a.expected} ${plural(a.expected, 'kolom', 'kolommen')}. De extra waarden worden apart bij het object bewaard.`,
         'too-few-values': ({ table, a }) =>
-          `${table} ${a.index}: ${a.found} waarden voor ${a.expected} kolommen. Ontbrekende kolommen zijn gemarkeerd als “ontbreekt in rij”.`,
+          `${table} ${a.index}: ${a.found} ${plural(a.found, 'waarde', 'waarden')} voor ${a.expected} ${plural(a.expected, 'kolom', 'kolommen')}. Ontbrekende kolommen zijn gemarkeerd als “ontbreekt in rij”.`,
         'unterminated-statement': ({ table }) =>
           `Een rij of FORMAT in ${table} eindigt niet op “;”. Ze is gelezen tot de volgende regel en kan onvolledig zijn.`,
         'unclosed-quote': ({ table }) =>
@@ -65,7 +65,7 @@ export const FINDING_TEXT = defineMessages<{ readonly issues: FindingTexts }>({
         'routing-order-differs': () =>
           'De IP-to-IP-regels staan niet in oplopende indexvolgorde. Ze worden getoond in de volgorde van het bestand; de volgorde op het apparaat is uit dit bestand niet af te leiden.',
         'secret-masked': ({ a }) =>
-          `${a.count} gevoelige waarden (wachtwoorden, sleutels, versluierde $1$-waarden) zijn gemaskeerd.`,
+          `${a.count} ${plural(a.count, 'gevoelige waarde', 'gevoelige waarden')} (wachtwoorden, sleutels, versluierde $1$-waarden) ${plural(a.count, 'is', 'zijn')} gemaskeerd.`,
       },
     },
   },
@@ -98,9 +98,9 @@ export const FINDING_TEXT = defineMessages<{ readonly issues: FindingTexts }>({
           `La ligne commence par “${a.found}” mais se trouve dans la table ${table}. Elle est comptée dans ${table}.`,
         'row-bad-index': ({ table }) => `Ligne sans index dans la table ${table}.`,
         'too-many-values': ({ table, a }) =>
-          `${table} ${a.index} : ${a.found} valeurs pour ${a.expected} colonnes. Les valeurs en trop sont conservées à part sur l’objet.`,
+          `${table} ${a.index} : ${a.found} ${plural(a.found, 'valeur', 'valeurs')} pour ${a.expected} ${plural(a.expected, 'colonne', 'colonnes')}. Les valeurs en trop sont conservées à part sur l’objet.`,
         'too-few-values': ({ table, a }) =>
-          `${table} ${a.index} : ${a.found} valeur(s) pour ${a.expected} colonnes. Les colonnes manquantes sont marquées “absent de la ligne”.`,
+          `${table} ${a.index} : ${a.found} ${plural(a.found, 'valeur', 'valeurs')} pour ${a.expected} ${plural(a.expected, 'colonne', 'colonnes')}. Les colonnes manquantes sont marquées “absent de la ligne”.`,
         'unterminated-statement': ({ table }) =>
           `Une ligne ou un FORMAT de ${table} ne se termine pas par “;”. La lecture s’est arrêtée à la ligne suivante et peut être incomplète.`,
         'unclosed-quote': ({ table }) =>
@@ -119,7 +119,7 @@ export const FINDING_TEXT = defineMessages<{ readonly issues: FindingTexts }>({
         'routing-order-differs': () =>
           'Les règles IP-to-IP ne sont pas dans l’ordre croissant des index. Elles sont affichées dans l’ordre du fichier ; l’ordre d’évaluation sur l’appareil ne peut pas en être déduit.',
         'secret-masked': ({ a }) =>
-          `${a.count} valeurs sensibles (mots de passe, clés, valeurs $1$ obscurcies) sont masquées.`,
+          `${a.count} ${plural(a.count, 'valeur sensible', 'valeurs sensibles')} (mots de passe, clés, valeurs $1$ obscurcies) ${plural(a.count, 'est masquée', 'sont masquées')}.`,
       },
     },
   },
@@ -151,9 +151,9 @@ export const FINDING_TEXT = defineMessages<{ readonly issues: FindingTexts }>({
           `Row starts with “${a.found}” but is inside table ${table}. It is counted under ${table}.`,
         'row-bad-index': ({ table }) => `Row without an index in table ${table}.`,
         'too-many-values': ({ table, a }) =>
-          `${table} ${a.index}: ${a.found} values for ${a.expected} columns. The extra values are kept separately on the object.`,
+          `${table} ${a.index}: ${a.found} ${plural(a.found, 'value', 'values')} for ${a.expected} ${plural(a.expected, 'column', 'columns')}. The extra values are kept separately on the object.`,
         'too-few-values': ({ table, a }) =>
-          `${table} ${a.index}: ${a.found} values for ${a.expected} columns. Missing columns are marked “missing in row”.`,
+          `${table} ${a.index}: ${a.found} ${plural(a.found, 'value', 'values')} for ${a.expected} ${plural(a.expected, 'column', 'columns')}. Missing columns are marked “missing in row”.`,
         'unterminated-statement': ({ table }) =>
           `A row or FORMAT in ${table} does not end with “;”. It was read up to the next line and may be incomplete.`,
         'unclosed-quote': ({ table }) => `Unclosed quote in ${table}. The rest of the row was read as one value.`,
@@ -170,7 +170,8 @@ export const FINDING_TEXT = defineMessages<{ readonly issues: FindingTexts }>({
           `${table} ${a.index}: ${a.field} = “${a.value}” only matches ${a.target} when case is ignored.`,
         'routing-order-differs': () =>
           'The IP-to-IP rules are not in ascending index order. Shown in file order; the evaluation order on the device cannot be determined from this file.',
-        'secret-masked': ({ a }) => `${a.count} sensitive values (passwords, keys, obfuscated $1$ values) are masked.`,
+        'secret-masked': ({ a }) =>
+          `${a.count} sensitive ${plural(a.count, 'value', 'values')} (passwords, keys, obfuscated $1$ values) ${plural(a.count, 'is', 'are')} masked.`,
       },
     },
   },

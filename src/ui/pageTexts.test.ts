@@ -45,15 +45,15 @@ it.each<[text: (lang: Lang) => string, nl: string, fr: string, en: string]>([
   ],
   [
     (lang) => dashboardMessages[lang].healthLine(2, 1, 0),
-    '2 actie · 1 let op',
-    '2 action · 1 attention',
-    '2 action · 1 warning',
+    '2 acties · 1 waarschuwing',
+    '2 actions · 1 avertissement',
+    '2 actions · 1 warning',
   ],
   [
     (lang) => dashboardMessages[lang].healthLine(2, 1, 3),
-    '2 actie · 1 let op · 3 onbekend',
-    '2 action · 1 attention · 3 inconnu',
-    '2 action · 1 warning · 3 unknown',
+    '2 acties · 1 waarschuwing · 3 onbekend',
+    '2 actions · 1 avertissement · 3 inconnus',
+    '2 actions · 1 warning · 3 unknown',
   ],
   [
     (lang) => reportsMessages[lang].health.caption('A', 12, 12),

@@ -46,7 +46,7 @@ describe('logicMessages', () => {
     [
       (t) => t.sim.queueDetail(3, 1, t.routing.Serial),
       '3 agents geconfigureerd, 1 aangemeld · Serieel',
-      '3 agents configurés, 1 connecté(s) · Série',
+      '3 agents configurés, 1 connecté · Série',
       '3 agents configured, 1 signed in · Serial',
     ],
   ])('words counts and optional parts (%$)', (text, ...expected) => {

@@ -1,6 +1,6 @@
 import { type Lang, normaliseLang } from '../languages';
 import { loadSettings } from '../settings/store';
-import { blockOf, defineMessages } from './table';
+import { blockOf, defineMessages, plural } from './table';
 
 /** What the back end itself says: errors, dialog titles, file names and the progress of an export. */
 export const mainMessages = defineMessages({
@@ -39,7 +39,7 @@ export const mainMessages = defineMessages({
         return 'Importmap voor oproepen niet gevonden — export gaat verder zonder nieuwe oproepdata.';
       }
       const waiting = review === 0 ? '' : `, ${review} wacht op bevestiging in de tab Oproepen`;
-      return `Importmap oproepen: ${imported} bestand(en) geïmporteerd${waiting}.`;
+      return `Importmap oproepen: ${imported} ${plural(imported, 'bestand', 'bestanden')} geïmporteerd${waiting}.`;
     },
     fileInUse: (path: string) =>
       `Kan ${path} niet vervangen. Sluit het bestand in het programma waarin het open staat en probeer opnieuw.`,
@@ -89,7 +89,7 @@ export const mainMessages = defineMessages({
         return "Dossier d'import des appels introuvable — l'export continue sans nouvelles données d'appels.";
       }
       const waiting = review === 0 ? '' : `, ${review} en attente de confirmation dans l'onglet Appels`;
-      return `Dossier d'import des appels : ${imported} fichier(s) importé(s)${waiting}.`;
+      return `Dossier d'import des appels : ${imported} ${plural(imported, 'fichier importé', 'fichiers importés')}${waiting}.`;
     },
     fileInUse: (path) =>
       `Impossible de remplacer ${path}. Fermez le fichier dans le programme où il est ouvert, puis réessayez.`,
@@ -139,7 +139,7 @@ export const mainMessages = defineMessages({
         return 'Call import folder not found — the export continues without new call data.';
       }
       const waiting = review === 0 ? '' : `, ${review} waiting for confirmation on the Calls tab`;
-      return `Call import folder: ${imported} file(s) imported${waiting}.`;
+      return `Call import folder: ${imported} ${plural(imported, 'file', 'files')} imported${waiting}.`;
     },
     fileInUse: (path) => `Cannot replace ${path}. Close the file in the program that has it open, and try again.`,
     folderNotWritable: (folder) =>

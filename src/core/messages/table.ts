@@ -16,6 +16,7 @@ export function blockOf<Block>(table: MessageTable<Block>, lang: string | undefi
   return table[normaliseLang(lang)];
 }
 
-export function plural(count: number, one: string, many: string): string {
-  return count === 1 ? one : many;
+/** The form for a count, which may be formatted already. */
+export function plural(count: number | string | undefined, one: string, many: string): string {
+  return String(count) === '1' ? one : many;
 }

@@ -60,7 +60,7 @@ export const changeMessages = defineMessages({
       noDiff: 'No differences',
       noDiffBody: 'The compared parts are configured identically.',
       headers: ['Change', 'Object', 'Details (before → after)'],
-      more: (count) => `… and ${count} more changes in this section.`,
+      more: (count) => `… and ${count} more ${plural(count, 'change', 'changes')} in this section.`,
     },
     diffPage: {
       title: (customer) => `Comparison — ${customer}`,

@@ -56,7 +56,7 @@ export const furnitureMessages = defineMessages({
     confidential: 'Confidential',
     cover: {
       scoreSub: (attention, total, unknown) =>
-        `${attention} of ${total} checks need attention${unknown ? ` · ${unknown} not assessed` : ''}`,
+        `${attention} of ${total} checks ${plural(attention, 'needs', 'need')} attention${unknown ? ` · ${unknown} not assessed` : ''}`,
       preparedBy: 'Prepared by',
     },
     footer: {

@@ -11,7 +11,12 @@ export const healthMessages = defineMessages({
         ? `Op basis van ${coverage} van ${total} controles — ${total - coverage} niet beoordeeld door ontbrekende gegevens.`
         : `Op basis van ${total} ${plural(total, 'controle', 'controles')}.`,
     severity: { fail: 'Actie nodig', warn: 'Waarschuwing', pass: 'OK', unknown: 'Niet beoordeeld' },
-    severityLower: { fail: 'actie nodig', warn: 'waarschuwingen', pass: 'geslaagd', unknown: 'niet beoordeeld' },
+    severityLower: {
+      fail: (count: number) => plural(count, 'actie nodig', 'acties nodig'),
+      warn: (count: number) => plural(count, 'waarschuwing', 'waarschuwingen'),
+      pass: (_count: number): string => 'geslaagd',
+      unknown: (_count: number): string => 'niet beoordeeld',
+    },
     checks: {
       formula:
         'Score = (geslaagd + ½ × waarschuwingen) / beoordeelde controles. Controles die niet beoordeeld konden worden, tellen niet mee en gelden dus niet als “gezond”.',
@@ -29,7 +34,12 @@ export const healthMessages = defineMessages({
         ? `Sur la base de ${coverage} ${plural(coverage, 'contrôle', 'contrôles')} sur ${total} — ${total - coverage} non ${plural(total - coverage, 'évalué', 'évalués')} faute de données.`
         : `Sur la base de ${total} ${plural(total, 'contrôle', 'contrôles')}.`,
     severity: { fail: 'Action requise', warn: 'Avertissement', pass: 'OK', unknown: 'Non évalué' },
-    severityLower: { fail: 'action requise', warn: 'avertissements', pass: 'réussis', unknown: 'non évalués' },
+    severityLower: {
+      fail: (count) => plural(count, 'action requise', 'actions requises'),
+      warn: (count) => plural(count, 'avertissement', 'avertissements'),
+      pass: (count) => plural(count, 'réussi', 'réussis'),
+      unknown: (count) => plural(count, 'non évalué', 'non évalués'),
+    },
     checks: {
       formula:
         "Score = (réussis + ½ × avertissements) / contrôles évalués. Les contrôles qui n'ont pas pu être évalués ne comptent pas et ne sont donc pas «\u00a0sains\u00a0».",
@@ -45,9 +55,14 @@ export const healthMessages = defineMessages({
     coverage: (coverage, total) =>
       coverage < total
         ? `Based on ${coverage} of ${total} checks — ${total - coverage} not assessed due to missing data.`
-        : `Based on ${total} checks.`,
+        : `Based on ${total} ${plural(total, 'check', 'checks')}.`,
     severity: { fail: 'Action needed', warn: 'Warning', pass: 'OK', unknown: 'Not assessed' },
-    severityLower: { fail: 'action needed', warn: 'warnings', pass: 'passed', unknown: 'not assessed' },
+    severityLower: {
+      fail: (count) => plural(count, 'action needed', 'actions needed'),
+      warn: (count) => plural(count, 'warning', 'warnings'),
+      pass: (_count) => 'passed',
+      unknown: (_count) => 'not assessed',
+    },
     checks: {
       formula:
         'Score = (passed + ½ × warnings) / assessed checks. Checks that could not be assessed do not count and are therefore not “healthy”.',

@@ -53,7 +53,7 @@ export const queueMessages = defineMessages({
     timeout: 'Timeout',
     after: (wait) => `after waiting ${wait}`,
     overflow: 'Overflow',
-    from: (count) => `from ${count} waiting callers`,
+    from: (count) => `from ${count} waiting ${plural(count, 'caller', 'callers')}`,
     noAgents: 'No agents',
     nobody: 'nobody available',
     noOwnNumber: 'No own number',

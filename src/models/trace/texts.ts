@@ -21,6 +21,6 @@ export function fmt(text: string, values: Readonly<Record<string, string | numbe
   return text.replace(/\{(\w+)\}/g, (placeholder, name: string) => String(entryOf(values, name) ?? placeholder));
 }
 
-export function count([one, many = one]: CountText, n: number): string {
+export function count([one, many = one]: CountText, n: number | string): string {
   return fmt(plural(n, one, many), { n });
 }

@@ -85,7 +85,7 @@ function policyLine({ policies }: GatewayAlignment, known: AssessedParts, t: Cha
   if (policies.length === 0 && known.policies) return '';
   const listed = policies.map(
     ({ identity, assignedUserCount }) =>
-      `${withoutTag(identity)} (${known.users ? assignedUserCount : ABSENT} ${t.users})`,
+      `${withoutTag(identity)} (${known.users ? assignedUserCount : ABSENT} ${t.users(assignedUserCount)})`,
   );
   return description(`${t.policies}: ${listed.join(' · ') || ABSENT}`);
 }

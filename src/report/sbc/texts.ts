@@ -1,4 +1,4 @@
-import { defineMessages } from '../../core/messages/table';
+import { defineMessages, plural } from '../../core/messages/table';
 
 export const TXT = defineMessages({
   nl: {
@@ -21,7 +21,7 @@ export const TXT = defineMessages({
     status: 'Status',
     voiceRoutes: 'Voice routes naar deze gateway',
     policies: 'Voice routing policies',
-    users: 'gebruikers',
+    users: (count: number | undefined) => plural(count, 'gebruiker', 'gebruikers'),
     peers: 'Verbindingen (IP Groups)',
     peersDesc: 'Elke IP Group met wat er in het bestand aan gekoppeld is.',
     peerCols: ['IP Group', 'Type', 'Adressen', 'SIP-interface', 'Media', 'IP Profile', 'Routes in / uit'],
@@ -76,7 +76,7 @@ export const TXT = defineMessages({
     status: 'Statut',
     voiceRoutes: 'Voice routes vers cette passerelle',
     policies: 'Voice routing policies',
-    users: 'utilisateurs',
+    users: (count) => plural(count, 'utilisateur', 'utilisateurs'),
     peers: 'Connexions (IP Groups)',
     peersDesc: 'Chaque IP Group avec ce qui y est lié dans le fichier.',
     peerCols: ['IP Group', 'Type', 'Adresses', 'Interface SIP', 'Média', 'IP Profile', 'Routes entrée / sortie'],
@@ -131,7 +131,7 @@ export const TXT = defineMessages({
     status: 'Status',
     voiceRoutes: 'Voice routes to this gateway',
     policies: 'Voice routing policies',
-    users: 'users',
+    users: (count) => plural(count, 'user', 'users'),
     peers: 'Connections (IP Groups)',
     peersDesc: 'Each IP Group with what the file links to it.',
     peerCols: ['IP Group', 'Type', 'Addresses', 'SIP Interface', 'Media', 'IP Profile', 'Routes in / out'],

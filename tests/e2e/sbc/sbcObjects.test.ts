@@ -75,7 +75,7 @@ test('the parameters and findings of a damaged file lead to their lines and obje
 
   await openTab('Parameters');
   await panel.getByRole('searchbox').fill('<B>');
-  await panel.getByText('1 parameters').waitFor();
+  await panel.getByText('1 parameter').waitFor();
   expect(await accessibilityFaults(page)).toEqual([]);
   await panel.getByRole('button', { name: 'constructor <b>&"' }).click();
   expect(await dialog.locator('[data-marked]').textContent()).toBe(`8constructor = '<b>&"'`);

@@ -40,7 +40,7 @@ test('a first start welcomes, and says how to install the missing module', async
   await main.getByRole('button', { name: 'Create first customer' }).click();
   await page.getByLabel('Customer name').fill('Acme');
   await page.getByRole('button', { name: 'Create customer' }).click();
-  await main.getByText('0 favourites · 1 need attention').waitFor();
+  await main.getByText('0 favourites · 1 needs attention').waitFor();
   await main.getByRole('heading', { name: 'Latest export Deleted' }).waitFor();
   await main.getByText('No checks available').waitFor();
   expect(await app.errors()).toEqual([]);
@@ -74,7 +74,7 @@ test('the dashboard ranks the customers, also by exports without a tally, and le
   await main.getByText('10 customers and 11 exports managed — the latest yesterday for Recent.').waitFor();
   await main.getByText('−5 since previous export').waitFor();
   await main.getByRole('listitem').filter({ hasText: 'Voice-enabled users−5 40' }).waitFor();
-  await main.getByText('1 warnings').waitFor();
+  await main.getByText('1 warning').waitFor();
   await main.getByRole('img', { name: 'Average score 86/100' }).waitFor({ state: 'attached' });
   const ranked = main.getByRole('button', { name: /\d action/ });
   expect(await ranked.locator('.truncate').allTextContents()).toEqual(['Worst', 'Recent', ...sound.slice(0, 5)]);

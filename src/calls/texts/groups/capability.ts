@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../core/messages/table';
+import { defineMessages, plural } from '../../../core/messages/table';
 import type { TextArgs } from '../codedText';
 
 export const capabilityMessages = defineMessages({
@@ -32,7 +32,7 @@ export const capabilityMessages = defineMessages({
         'config-partial': ({ at }: TextArgs) => `Snapshot van ${at} (gedeeltelijk)`,
         'config-none': () => 'Nog geen configuratie-export',
         'history-none': () => 'Nog niets geïmporteerd',
-        'history-ok': ({ runs, at }: TextArgs) => `${runs} import(s), laatste ${at}`,
+        'history-ok': ({ runs, at }: TextArgs) => `${runs} ${plural(runs, 'import', 'imports')}, laatste ${at}`,
         'history-stale': ({ at }: TextArgs) => `Laatste gegevens van ${at} — ouder dan het venster`,
         'history-demo': () => 'Alleen demogegevens',
         'agent-needs-vaac': () => 'Vereist Call Flow Details (Agent Username)',
@@ -45,13 +45,13 @@ export const capabilityMessages = defineMessages({
         'dr-not-configured': ({ oc, cp }: TextArgs) =>
           `Geen Direct Routing in de configuratie (${oc} Operator Connect, ${cp} Calling Plan) — geen eigen SBC`,
         'dr-missing': ({ numbers, gateways }: TextArgs) =>
-          `${numbers} DR-nummers / ${gateways} SBC's geconfigureerd, geen DR-export geïmporteerd`,
+          `${numbers} ${plural(numbers, 'DR-nummer', 'DR-nummers')} / ${gateways} ${plural(gateways, 'SBC', "SBC's")} geconfigureerd, geen DR-export geïmporteerd`,
         'dr-unknown': () => 'Geen configuratie om te weten of DR van toepassing is',
         'pstn-ok': ({ oc }: TextArgs) =>
-          `Operator, duurbron en call types uit de export${Number(oc) ? ` · ${oc} OC-nummers` : ''}`,
+          `Operator, duurbron en call types uit de export${Number(oc) ? ` · ${oc} ${plural(oc, 'OC-nummer', 'OC-nummers')}` : ''}`,
         'pstn-not-configured': () => 'Geen Calling Plan- of Operator Connect-nummers in de configuratie',
         'pstn-missing': ({ oc, cp }: TextArgs) =>
-          `${oc} Operator Connect / ${cp} Calling Plan-nummers, geen PSTN-export geïmporteerd`,
+          `${oc} Operator Connect / ${cp} ${plural(cp, 'Calling Plan-nummer', 'Calling Plan-nummers')}, geen PSTN-export geïmporteerd`,
         'pstn-unknown': () => 'Geen configuratie om te weten of dit van toepassing is',
         'collector-none': () => 'Geen goedgekeurde collector gekoppeld — import werkt zonder',
         'consent-import-only': () =>
@@ -89,7 +89,7 @@ export const capabilityMessages = defineMessages({
         'config-partial': ({ at }) => `Instantané du ${at} (partiel)`,
         'config-none': () => "Pas encore d'export de configuration",
         'history-none': () => "Rien d'importé pour l'instant",
-        'history-ok': ({ runs, at }) => `${runs} import(s), le dernier du ${at}`,
+        'history-ok': ({ runs, at }) => `${runs} ${plural(runs, 'import', 'imports')}, le dernier du ${at}`,
         'history-stale': ({ at }) => `Dernières données du ${at} — antérieures à la fenêtre`,
         'history-demo': () => 'Uniquement des données de démo',
         'agent-needs-vaac': () => 'Nécessite Call Flow Details (Agent Username)',
@@ -103,13 +103,13 @@ export const capabilityMessages = defineMessages({
         'dr-not-configured': ({ oc, cp }) =>
           `Pas de Direct Routing configuré (${oc} Operator Connect, ${cp} Calling Plan) — pas de SBC propre`,
         'dr-missing': ({ numbers, gateways }) =>
-          `${numbers} numéros DR / ${gateways} SBC configurés, aucun export DR importé`,
+          `${numbers} ${plural(numbers, 'numéro', 'numéros')} DR / ${gateways} SBC ${plural(gateways, 'configuré', 'configurés')}, aucun export DR importé`,
         'dr-unknown': () => "Pas de configuration pour savoir si le DR s'applique",
         'pstn-ok': ({ oc }) =>
-          `Opérateur, source de la durée et types d'appel issus de l'export${Number(oc) ? ` · ${oc} numéros OC` : ''}`,
+          `Opérateur, source de la durée et types d'appel issus de l'export${Number(oc) ? ` · ${oc} ${plural(oc, 'numéro', 'numéros')} OC` : ''}`,
         'pstn-not-configured': () => 'Aucun numéro Calling Plan ou Operator Connect configuré',
         'pstn-missing': ({ oc, cp }) =>
-          `${oc} numéros Operator Connect / ${cp} Calling Plan, aucun export PSTN importé`,
+          `${oc} ${plural(oc, 'numéro', 'numéros')} Operator Connect / ${cp} Calling Plan, aucun export PSTN importé`,
         'pstn-unknown': () => "Pas de configuration pour savoir si cela s'applique",
         'collector-none': () => "Aucun collecteur approuvé connecté — l'import fonctionne sans",
         'consent-import-only': () =>
@@ -147,7 +147,7 @@ export const capabilityMessages = defineMessages({
         'config-partial': ({ at }) => `Snapshot of ${at} (partial)`,
         'config-none': () => 'No configuration export yet',
         'history-none': () => 'Nothing imported yet',
-        'history-ok': ({ runs, at }) => `${runs} import(s), latest ${at}`,
+        'history-ok': ({ runs, at }) => `${runs} ${plural(runs, 'import', 'imports')}, latest ${at}`,
         'history-stale': ({ at }) => `Latest data from ${at} — older than the window`,
         'history-demo': () => 'Demo data only',
         'agent-needs-vaac': () => 'Needs Call Flow Details (Agent Username)',
@@ -160,12 +160,13 @@ export const capabilityMessages = defineMessages({
         'dr-not-configured': ({ oc, cp }) =>
           `No Direct Routing configured (${oc} Operator Connect, ${cp} Calling Plan) — no own SBC`,
         'dr-missing': ({ numbers, gateways }) =>
-          `${numbers} DR numbers / ${gateways} SBCs configured, no DR export imported`,
+          `${numbers} DR ${plural(numbers, 'number', 'numbers')} / ${gateways} ${plural(gateways, 'SBC', 'SBCs')} configured, no DR export imported`,
         'dr-unknown': () => 'No configuration to know whether DR applies',
         'pstn-ok': ({ oc }) =>
-          `Operator, duration source and call types from the export${Number(oc) ? ` · ${oc} OC numbers` : ''}`,
+          `Operator, duration source and call types from the export${Number(oc) ? ` · ${oc} OC ${plural(oc, 'number', 'numbers')}` : ''}`,
         'pstn-not-configured': () => 'No Calling Plan or Operator Connect numbers configured',
-        'pstn-missing': ({ oc, cp }) => `${oc} Operator Connect / ${cp} Calling Plan numbers, no PSTN export imported`,
+        'pstn-missing': ({ oc, cp }) =>
+          `${oc} Operator Connect / ${cp} Calling Plan ${plural(cp, 'number', 'numbers')}, no PSTN export imported`,
         'pstn-unknown': () => 'No configuration to know whether this applies',
         'collector-none': () => 'No approved collector connected — import works without one',
         'consent-import-only': () =>

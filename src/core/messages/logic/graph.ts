@@ -57,7 +57,7 @@ export const graphMessages = defineMessages({
     port: (port) => `Port ${port}`,
     notFound: 'Introuvable',
     notCollected: 'Non récupéré',
-    more: (count) => `+${count} autres`,
+    more: (count) => `+${count} ${plural(count, 'autre', 'autres')}`,
     seeDetails: 'Voir les détails plus loin',
   },
   en: {

@@ -84,7 +84,7 @@ export const simulatorMessages = defineMessages({
     theRouting: 'de routing',
     twoOutcomesDetail: (who: string, timeout: Timeout, rule: string) =>
       `Neemt een agent op → gesprek met ${who}. Niemand neemt op → na ${timeout} s: ${rule}.`,
-    overflowFrom: (threshold: number) => `Overloop vanaf ${threshold} wachtenden`,
+    overflowFrom: (threshold: number) => `Overloop vanaf ${threshold} ${plural(threshold, 'wachtende', 'wachtenden')}`,
     overflowAlways: 'Elke oproep gaat meteen naar de overloop',
     answered: 'Opgenomen door een agent',
     answeredDetail: (optedIn: number) => `Aanname: er is een agent beschikbaar (${optedIn} aangemeld).`,
@@ -169,7 +169,7 @@ export const simulatorMessages = defineMessages({
     typeUnknown: 'type inconnu',
     queueTitle: (name) => `File d'attente « ${name} »`,
     queueDetail: (count, optedIn, routing) => {
-      const signedIn = optedIn < count ? `, ${optedIn} connecté(s)` : '';
+      const signedIn = optedIn < count ? `, ${optedIn} ${plural(optedIn, 'connecté', 'connectés')}` : '';
       return `${count} ${plural(count, 'agent configuré', 'agents configurés')}${signedIn} · ${routing}`;
     },
     routingUnknown: 'routage inconnu',
@@ -182,10 +182,12 @@ export const simulatorMessages = defineMessages({
     theRouting: 'le routage',
     twoOutcomesDetail: (who, timeout, rule) =>
       `Un agent décroche → conversation avec ${who}. Personne ne décroche → après ${timeout} s : ${rule}.`,
-    overflowFrom: (threshold) => `Débordement à partir de ${threshold} appelants en attente`,
+    overflowFrom: (threshold) =>
+      `Débordement à partir de ${threshold} ${plural(threshold, 'appelant', 'appelants')} en attente`,
     overflowAlways: 'Chaque appel part directement en débordement',
     answered: 'Appel pris par un agent',
-    answeredDetail: (optedIn) => `Hypothèse : un agent est disponible (${optedIn} connecté(s)).`,
+    answeredDetail: (optedIn) =>
+      `Hypothèse : un agent est disponible (${optedIn} ${plural(optedIn, 'connecté', 'connectés')}).`,
     noAnswerWithin: (timeout) => `Personne ne décroche dans les ${timeout} s`,
     ruleHangUp: 'raccrocher',
     ruleSharedVoicemail: (owner) =>
@@ -279,7 +281,7 @@ export const simulatorMessages = defineMessages({
     theRouting: 'the routing method',
     twoOutcomesDetail: (who, timeout, rule) =>
       `An agent answers → conversation with ${who}. Nobody answers → after ${timeout} s: ${rule}.`,
-    overflowFrom: (threshold) => `Overflow from ${threshold} waiting callers`,
+    overflowFrom: (threshold) => `Overflow from ${threshold} waiting ${plural(threshold, 'caller', 'callers')}`,
     overflowAlways: 'Every call goes straight to overflow',
     answered: 'Answered by an agent',
     answeredDetail: (optedIn) => `Assumption: an agent is available (${optedIn} signed in).`,

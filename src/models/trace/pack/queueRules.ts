@@ -5,7 +5,7 @@ import { readableTarget } from '../../../snapshot/targetText';
 import { ruleTarget, type TargetResolver } from '../../circuit/targets';
 import { seconds } from '../../duration';
 import { destinationRef, targetRef } from '../../refs';
-import { fmt } from '../texts';
+import { count, fmt } from '../texts';
 import { externalNode, hangUpNode, personOrUser, unknownNode, voicemailNode } from './destinations';
 import { addEdge, addFact, type NodeDraft, type PackDraft } from './draft';
 
@@ -34,7 +34,7 @@ function isSet(queue: CallQueue, rule: QueueRule): boolean {
 
 function condition({ texts: { rules } }: PackDraft, queue: CallQueue, rule: QueueRule): string {
   if (rule === 'timeout') return fmt(rules.timeout, { d: seconds(queue.timeoutSeconds ?? 0) });
-  return rule === 'overflow' ? fmt(rules.overflow, { n: queue.overflowThreshold ?? '?' }) : rules.noAgent;
+  return rule === 'overflow' ? count(rules.overflow, queue.overflowThreshold ?? '?') : rules.noAgent;
 }
 
 function nodeAfter(draft: PackDraft, queue: CallQueue, rule: QueueRule, resolver: TargetResolver): NodeDraft {

@@ -99,7 +99,7 @@ export const en: TraceTexts = {
   auto: 'Automatic',
   rules: {
     timeout: 'No answer after {d}',
-    overflow: 'From {n} waiting callers',
+    overflow: ['From {n} waiting caller', 'From {n} waiting callers'],
     noAgent: 'No agents available',
     agent: 'Agent',
     operator: 'Operator',

@@ -99,7 +99,7 @@ export const fr: TraceTexts = {
   auto: 'Automatique',
   rules: {
     timeout: 'Sans réponse après {d}',
-    overflow: 'À partir de {n} appels en attente',
+    overflow: ['À partir de {n} appel en attente', 'À partir de {n} appels en attente'],
     noAgent: 'Aucun agent disponible',
     agent: 'Agent',
     operator: 'Opérateur',

@@ -99,7 +99,7 @@ export const nl = {
   auto: 'Automatisch',
   rules: {
     timeout: 'Geen antwoord na {d}',
-    overflow: 'Vanaf {n} wachtenden',
+    overflow: ['Vanaf {n} wachtende', 'Vanaf {n} wachtenden'] as CountText,
     noAgent: 'Geen agents beschikbaar',
     agent: 'Agent',
     operator: 'Operator',

@@ -18,7 +18,7 @@ test('the most urgent check comes first, and each says what applies to it', () =
     { severity: 'fail', count: 7, recommendation: '' },
   );
   const [top = '', ...cards] = html.split(/(?=<div class="health-item")/).map(wordsOf);
-  expect(top).toContain('2 | action needed | 1 | warnings | 1 | OK | 1 | not assessed');
+  expect(top).toContain('2 | actions needed | 1 | warning | 1 | OK | 1 | not assessed');
   expect(cards).toEqual([
     'Title | Number plan | Action needed · 7 | Description',
     'Title | Number plan | Action needed · 2 | Description | Recommended: | Recommendation',

@@ -33,10 +33,10 @@ function scoreBlock(checks: readonly HealthCheck[]): string {
   const t = R();
   const { fail, warn, pass, unknown } = healthTally(checks);
   const pills = [
-    healthPill('fail', fail, t.severityLower.fail),
-    healthPill('warn', warn, t.severityLower.warn),
+    healthPill('fail', fail, t.severityLower.fail(fail)),
+    healthPill('warn', warn, t.severityLower.warn(warn)),
     healthPill('pass', pass, t.severity.pass),
-    unknown > 0 ? healthPill('unknown', unknown, t.severityLower.unknown) : '',
+    unknown > 0 ? healthPill('unknown', unknown, t.severityLower.unknown(unknown)) : '',
   ];
   return `<div class="health-top">${scoreRing(checksScore(checks), 96, 9)}
 <div><div class="eyebrow">${h(t.healthScore)}</div><div class="score-word">${h(checksScoreWord(checks))}</div><p class="fine">${h(coverageNote(checks))}</p></div>

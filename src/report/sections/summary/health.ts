@@ -22,7 +22,7 @@ function tallyLines(checks: readonly HealthCheck[]): string {
     .filter((severity) => severity !== 'unknown' || counts.unknown > 0)
     .map(
       (severity) =>
-        `<span data-sev="${severity}">${icon(severityIcon[severity])}<b>${counts[severity]}</b> ${h(words[severity])}</span>`,
+        `<span data-sev="${severity}">${icon(severityIcon[severity])}<b>${counts[severity]}</b> ${h(words[severity](counts[severity]))}</span>`,
     )
     .join('');
 }

@@ -86,7 +86,7 @@ function KeyFigures({ result }: Pick<SummaryProps, 'result'>) {
       <Figure label={t.numbers} value={figures.numbers} />
       <Figure label={t.findings} value={figures.findings} alarm="warn" />
       <Figure label={t.unresolved} value={figures.unresolved} alarm="fail" />
-      <Figure label={t.masked} value={figures.masked} sub={t.maskedSub} />
+      <Figure label={t.masked} value={figures.masked} sub={t.maskedSub(figures.masked)} />
     </dl>
   );
 }

@@ -20,7 +20,7 @@ export function HealthTally({ checks, column = false }: HealthTallyProps) {
       {SEVERITIES.filter((severity) => severity !== 'unknown' || tally.unknown > 0).map((severity) => (
         <li key={severity} className={styles.entry}>
           <SeverityIcon severity={severity} size={15} />
-          <b className={styles.count}>{tally[severity]}</b> {health[`${severity}Lower`]}
+          <b className={styles.count}>{tally[severity]}</b> {health[`${severity}Lower`](tally[severity])}
         </li>
       ))}
     </ul>

@@ -5,7 +5,8 @@ export const actionsMessages = defineMessages({
   nl: {
     imported: (count: number) => `${count} ${plural(count, 'klant', 'klanten')} geïmporteerd`,
     nothingImported: 'Niets nieuws geïmporteerd',
-    skipped: (count: number) => `${count} bestaande of ongeldige profielen overgeslagen`,
+    skipped: (count: number) =>
+      `${count} ${plural(count, 'bestaand of ongeldig profiel', 'bestaande of ongeldige profielen')} overgeslagen`,
     importFailed: 'Importeren mislukt',
     profilesExported: 'Klantprofielen geëxporteerd',
     moduleFound: 'MicrosoftTeams-module gevonden',
@@ -31,7 +32,8 @@ export const actionsMessages = defineMessages({
   fr: {
     imported: (count) => `${count} ${plural(count, 'client importé', 'clients importés')}`,
     nothingImported: "Rien de nouveau n'a été importé",
-    skipped: (count) => `${count} profils existants ou invalides ignorés`,
+    skipped: (count) =>
+      `${count} ${plural(count, 'profil existant ou invalide ignoré', 'profils existants ou invalides ignorés')}`,
     importFailed: "Échec de l'importation",
     profilesExported: 'Profils clients exportés',
     moduleFound: 'Module MicrosoftTeams trouvé',
@@ -57,7 +59,7 @@ export const actionsMessages = defineMessages({
   en: {
     imported: (count) => `${count} ${plural(count, 'customer', 'customers')} imported`,
     nothingImported: 'Nothing new imported',
-    skipped: (count) => `${count} existing or invalid profiles skipped`,
+    skipped: (count) => `${count} existing or invalid ${plural(count, 'profile', 'profiles')} skipped`,
     importFailed: 'Import failed',
     profilesExported: 'Customer profiles exported',
     moduleFound: 'MicrosoftTeams module found',

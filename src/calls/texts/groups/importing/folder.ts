@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural } from '../../../../core/messages/table';
 
 export const folderMessages = defineMessages({
   nl: {
@@ -19,7 +19,7 @@ export const folderMessages = defineMessages({
         'Zonder periode (hier of in parameters.json) kan de app niet zeggen welk deel van het venster gedekt is.',
       save: 'Opslaan',
       status: ({ files, waiting }: { files: number; waiting: number }) =>
-        `${files} bestand(en), ${waiting} nog te verwerken`,
+        `${files} ${plural(files, 'bestand', 'bestanden')}, ${waiting} nog te verwerken`,
       lastScan: 'Laatste scan',
       result: ({
         imported,
@@ -28,7 +28,7 @@ export const folderMessages = defineMessages({
         needsReview,
         refused,
       }: Record<'imported' | 'rows' | 'unchanged' | 'needsReview' | 'refused', number>) =>
-        `${imported} geïmporteerd (${rows} rij(en)), ${unchanged} zonder nieuws, ${needsReview} in afwachting, ${refused} geweigerd.`,
+        `${imported} geïmporteerd (${rows} ${plural(rows, 'rij', 'rijen')}), ${unchanged} zonder nieuws, ${needsReview} in afwachting, ${refused} geweigerd.`,
       howTitle: 'Wanneer gaat het vanzelf?',
       how: [
         'TAC-exports en Graph-JSON: meteen. Hun tijden zijn in UTC en de periode staat in parameters.json.',
@@ -56,7 +56,7 @@ export const folderMessages = defineMessages({
       auto: 'automatisch',
       notFolder: 'Dat is geen map.',
       exportLine: ({ waiting }: { waiting: number }) =>
-        `Importmap: ${waiting} nieuw(e) bestand(en) om in de export op te nemen.`,
+        `Importmap: ${waiting} ${plural(waiting, 'nieuw bestand', 'nieuwe bestanden')} om in de export op te nemen.`,
       exportNone: 'Geen importmap ingesteld — dat kan op het tabblad Oproepen van de klant.',
     },
   },
@@ -76,10 +76,10 @@ export const folderMessages = defineMessages({
       periodHint:
         "Sans période (ici ou dans parameters.json), l'application ne peut pas dire quelle partie de la fenêtre est couverte.",
       save: 'Enregistrer',
-      status: ({ files, waiting }) => `${files} fichier(s), ${waiting} en attente`,
+      status: ({ files, waiting }) => `${files} ${plural(files, 'fichier', 'fichiers')}, ${waiting} en attente`,
       lastScan: 'Dernière analyse',
       result: ({ imported, rows, unchanged, needsReview, refused }) =>
-        `${imported} importé(s) (${rows} ligne(s)), ${unchanged} sans nouveauté, ${needsReview} en attente, ${refused} refusé(s).`,
+        `${imported} ${plural(imported, 'importé', 'importés')} (${rows} ${plural(rows, 'ligne', 'lignes')}), ${unchanged} sans nouveauté, ${needsReview} en attente, ${refused} ${plural(refused, 'refusé', 'refusés')}.`,
       howTitle: 'Quand est-ce automatique ?',
       how: [
         'Exports TAC et JSON Graph : tout de suite. Leurs heures sont en UTC et la période figure dans parameters.json.',
@@ -107,7 +107,8 @@ export const folderMessages = defineMessages({
       },
       auto: 'automatique',
       notFolder: "Ce n'est pas un dossier.",
-      exportLine: ({ waiting }) => `Dossier d'import : ${waiting} nouveau(x) fichier(s) à inclure dans l'export.`,
+      exportLine: ({ waiting }) =>
+        `Dossier d'import : ${waiting} ${plural(waiting, 'nouveau fichier', 'nouveaux fichiers')} à inclure dans l'export.`,
       exportNone: "Pas de dossier d'import — définissez-en un dans l'onglet Appels du client.",
     },
   },
@@ -127,10 +128,10 @@ export const folderMessages = defineMessages({
       periodHint:
         'Without a period (here or in parameters.json) the app cannot say which part of the window is covered.',
       save: 'Save',
-      status: ({ files, waiting }) => `${files} file(s), ${waiting} waiting`,
+      status: ({ files, waiting }) => `${files} ${plural(files, 'file', 'files')}, ${waiting} waiting`,
       lastScan: 'Last scan',
       result: ({ imported, rows, unchanged, needsReview, refused }) =>
-        `${imported} imported (${rows} row(s)), ${unchanged} with nothing new, ${needsReview} waiting, ${refused} refused.`,
+        `${imported} imported (${rows} ${plural(rows, 'row', 'rows')}), ${unchanged} with nothing new, ${needsReview} waiting, ${refused} refused.`,
       howTitle: 'When does it go by itself?',
       how: [
         'TAC exports and Graph JSON: at once. Their times are UTC and the period is in parameters.json.',
@@ -158,7 +159,8 @@ export const folderMessages = defineMessages({
       },
       auto: 'automatic',
       notFolder: 'That is not a folder.',
-      exportLine: ({ waiting }) => `Import folder: ${waiting} new file(s) to be included in the export.`,
+      exportLine: ({ waiting }) =>
+        `Import folder: ${waiting} new ${plural(waiting, 'file', 'files')} to be included in the export.`,
       exportNone: 'No import folder set — you can set one on the customer’s Calls tab.',
     },
   },

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural } from '../../../../core/messages/table';
 import type { TextArgs } from '../../codedText';
 
 export const issueMessages = defineMessages({
@@ -8,35 +8,41 @@ export const issueMessages = defineMessages({
       'binary-file': () => 'Dit is geen tekstbestand.',
       'no-header': () => 'Geen kolomkoppen gevonden.',
       'unterminated-quote': ({ line }: TextArgs) => `Aanhalingsteken niet afgesloten (vanaf regel ${line}).`,
-      'ragged-rows': ({ count }: TextArgs) => `${count} rij(en) met een afwijkend aantal kolommen.`,
+      'ragged-rows': ({ count }: TextArgs) =>
+        `${count} ${plural(count, 'rij', 'rijen')} met een afwijkend aantal kolommen.`,
       'too-many-rows': ({ max }: TextArgs) => `Meer dan ${max} rijen — import gestopt.`,
       'aggregate-refused': ({ columns }: TextArgs) =>
         `Geaggregeerde gegevens (${columns}) — dit zijn geen individuele oproepen en worden niet geïmporteerd.`,
       'missing-required': ({ fields }: TextArgs) => `Verplicht veld niet gekoppeld: ${fields}.`,
       'missing-essential': ({ fields }: TextArgs) =>
         `Niet aanwezig: ${fields}. Wat daarvan afhangt, is niet te reconstrueren.`,
-      'unparsable-time': ({ count }: TextArgs) => `${count} rij(en) met onleesbare starttijd overgeslagen.`,
+      'unparsable-time': ({ count }: TextArgs) =>
+        `${count} ${plural(count, 'rij', 'rijen')} met onleesbare starttijd overgeslagen.`,
       'ambiguous-date-format': () => 'Datumnotatie dubbelzinnig (dag/maand of maand/dag): kies de juiste volgorde.',
       'nonexistent-local-time': ({ count }: TextArgs) =>
-        `${count} tijd(en) bestaan niet in deze tijdzone (zomertijdsprong).`,
+        `${count} ${plural(count, 'tijd bestaat', 'tijden bestaan')} niet in deze tijdzone (zomertijdsprong).`,
       'ambiguous-local-time': ({ count }: TextArgs) =>
-        `${count} tijd(en) komen twee keer voor (wintertijd); de eerste is gekozen.`,
+        `${count} ${plural(count, 'tijd komt', 'tijden komen')} twee keer voor (wintertijd); de eerste is gekozen.`,
       'tenant-mismatch': () => 'Het bestand hoort bij een andere tenant dan deze klant — niet geïmporteerd.',
       'tenant-unknown': () => 'De tenant blijkt niet uit het bestand: bevestig dat het van deze klant komt.',
       'possible-truncation': ({ rows }: TextArgs) =>
         `${rows} rijen = bekende exportlimiet: mogelijk afgekapt zonder melding.`,
       'agent-data-withheld': ({ count }: TextArgs) =>
-        `${count} beantwoorde oproep(en) zonder agentnaam: mogelijk geen rechten of de bekende limiet van 4.900 agentrecords.`,
+        `${count} beantwoorde ${plural(count, 'oproep', 'oproepen')} zonder agentnaam: mogelijk geen rechten of de bekende limiet van 4.900 agentrecords.`,
       'next-page-missing': () => 'De laatste Graph-pagina heeft een @odata.nextLink: er ontbreken pagina’s.',
       'no-sessions': ({ count }: TextArgs) =>
-        `${count} call record(s) zonder sessies: daaruit volgt geen journey. Haal ze op met $expand=sessions.`,
+        `${count} ${plural(count, 'call record', 'call records')} zonder sessies: daaruit volgt geen journey. Haal ze op met $expand=sessions.`,
       'zip-entry-skipped': ({ name, reason }: TextArgs) => `${name} overgeslagen (${reason}).`,
       'zip-refused': ({ reason }: TextArgs) => `ZIP geweigerd: ${reason}.`,
-      'duplicates-skipped': ({ count }: TextArgs) => `${count} dubbele rij(en) overgeslagen.`,
-      'records-updated': ({ count }: TextArgs) => `${count} rij(en) bijgewerkt met nieuwere gegevens.`,
-      'older-version-ignored': ({ count }: TextArgs) => `${count} rij(en) genegeerd: er staat al een nieuwere versie.`,
-      'rows-outside-retention': ({ count }: TextArgs) => `${count} rij(en) ouder dan de bewaartermijn niet bewaard.`,
-      'powerbi-escape-removed': ({ count }: TextArgs) => `${count} Power BI-escape(s) (') verwijderd.`,
+      'duplicates-skipped': ({ count }: TextArgs) => `${count} dubbele ${plural(count, 'rij', 'rijen')} overgeslagen.`,
+      'records-updated': ({ count }: TextArgs) =>
+        `${count} ${plural(count, 'rij', 'rijen')} bijgewerkt met nieuwere gegevens.`,
+      'older-version-ignored': ({ count }: TextArgs) =>
+        `${count} ${plural(count, 'rij', 'rijen')} genegeerd: er staat al een nieuwere versie.`,
+      'rows-outside-retention': ({ count }: TextArgs) =>
+        `${count} ${plural(count, 'rij', 'rijen')} ouder dan de bewaartermijn niet bewaard.`,
+      'powerbi-escape-removed': ({ count }: TextArgs) =>
+        `${count} ${plural(count, 'Power BI-escape', 'Power BI-escapes')} (') verwijderd.`,
       'pstn-number-roles-ambiguous': () =>
         'Microsoft beschrijft “Caller ID” en “Destination Number” tegenstrijdig; de app wijst geen rol toe.',
       'no-call-identifier': () =>
@@ -50,36 +56,41 @@ export const issueMessages = defineMessages({
       'binary-file': () => "Ce n'est pas un fichier texte.",
       'no-header': () => 'Aucun en-tête de colonne trouvé.',
       'unterminated-quote': ({ line }) => `Guillemet non fermé (à partir de la ligne ${line}).`,
-      'ragged-rows': ({ count }) => `${count} ligne(s) avec un nombre de colonnes différent.`,
+      'ragged-rows': ({ count }) =>
+        `${count} ${plural(count, 'ligne', 'lignes')} avec un nombre de colonnes différent.`,
       'too-many-rows': ({ max }) => `Plus de ${max} lignes — import arrêté.`,
       'aggregate-refused': ({ columns }) =>
         `Données agrégées (${columns}) — ce ne sont pas des appels individuels, elles ne sont pas importées.`,
       'missing-required': ({ fields }) => `Champ obligatoire non associé : ${fields}.`,
       'missing-essential': ({ fields }) => `Absent : ${fields}. Ce qui en dépend ne peut pas être reconstitué.`,
-      'unparsable-time': ({ count }) => `${count} ligne(s) ignorée(s) : heure de début illisible.`,
+      'unparsable-time': ({ count }) =>
+        `${count} ${plural(count, 'ligne ignorée', 'lignes ignorées')} : heure de début illisible.`,
       'ambiguous-date-format': () => 'Ordre de date ambigu (jour/mois ou mois/jour) : choisissez le bon.',
       'nonexistent-local-time': ({ count }) =>
-        `${count} heure(s) inexistante(s) dans ce fuseau (passage à l'heure d'été).`,
+        `${count} ${plural(count, 'heure inexistante', 'heures inexistantes')} dans ce fuseau (passage à l'heure d'été).`,
       'ambiguous-local-time': ({ count }) =>
-        `${count} heure(s) en double (passage à l'heure d'hiver) ; la première est retenue.`,
+        `${count} ${plural(count, 'heure', 'heures')} en double (passage à l'heure d'hiver) ; la première est retenue.`,
       'tenant-mismatch': () => 'Le fichier appartient à un autre tenant que celui de ce client — non importé.',
       'tenant-unknown': () => "Le fichier n'indique pas le tenant : confirmez qu'il provient de ce client.",
       'possible-truncation': ({ rows }) =>
         `${rows} lignes = une limite d'export connue : peut-être tronqué sans avertissement.`,
       'agent-data-withheld': ({ count }) =>
-        `${count} appel(s) pris sans nom d'agent : peut-être un manque de droits ou la limite connue de 4 900 enregistrements d'agent.`,
+        `${count} ${plural(count, 'appel pris', 'appels pris')} sans nom d'agent : peut-être un manque de droits ou la limite connue de 4 900 enregistrements d'agent.`,
       'next-page-missing': () => 'La dernière page Graph contient un @odata.nextLink : il manque des pages.',
       'no-sessions': ({ count }) =>
-        `${count} call record(s) sans sessions : aucun parcours n'en découle. Récupérez-les avec $expand=sessions.`,
+        `${count} ${plural(count, 'call record', 'call records')} sans sessions : aucun parcours n'en découle. Récupérez-les avec $expand=sessions.`,
       'zip-entry-skipped': ({ name, reason }) => `${name} ignoré (${reason}).`,
       'zip-refused': ({ reason }) => `ZIP refusé : ${reason}.`,
-      'duplicates-skipped': ({ count }) => `${count} ligne(s) en double ignorée(s).`,
-      'records-updated': ({ count }) => `${count} ligne(s) mise(s) à jour avec des données plus récentes.`,
+      'duplicates-skipped': ({ count }) =>
+        `${count} ${plural(count, 'ligne en double ignorée', 'lignes en double ignorées')}.`,
+      'records-updated': ({ count }) =>
+        `${count} ${plural(count, 'ligne mise', 'lignes mises')} à jour avec des données plus récentes.`,
       'older-version-ignored': ({ count }) =>
-        `${count} ligne(s) ignorée(s) : une version plus récente est déjà enregistrée.`,
+        `${count} ${plural(count, 'ligne ignorée', 'lignes ignorées')} : une version plus récente est déjà enregistrée.`,
       'rows-outside-retention': ({ count }) =>
-        `${count} ligne(s) non conservée(s) : au-delà de la durée de conservation.`,
-      'powerbi-escape-removed': ({ count }) => `${count} échappement(s) Power BI (') supprimé(s).`,
+        `${count} ${plural(count, 'ligne non conservée', 'lignes non conservées')} : au-delà de la durée de conservation.`,
+      'powerbi-escape-removed': ({ count }) =>
+        `${count} ${plural(count, 'échappement', 'échappements')} Power BI (') ${plural(count, 'supprimé', 'supprimés')}.`,
       'pstn-number-roles-ambiguous': () =>
         "Microsoft décrit « Caller ID » et « Destination Number » de façon contradictoire ; l'application n'attribue aucun rôle.",
       'no-call-identifier': () =>
@@ -93,31 +104,37 @@ export const issueMessages = defineMessages({
       'binary-file': () => 'This is not a text file.',
       'no-header': () => 'No column headers found.',
       'unterminated-quote': ({ line }) => `Unclosed quote (from line ${line}).`,
-      'ragged-rows': ({ count }) => `${count} row(s) with a different number of columns.`,
+      'ragged-rows': ({ count }) => `${count} ${plural(count, 'row', 'rows')} with a different number of columns.`,
       'too-many-rows': ({ max }) => `More than ${max} rows — import stopped.`,
       'aggregate-refused': ({ columns }) =>
         `Aggregated data (${columns}) — these are not individual calls and are not imported.`,
       'missing-required': ({ fields }) => `Required field not mapped: ${fields}.`,
       'missing-essential': ({ fields }) => `Not present: ${fields}. What depends on it cannot be reconstructed.`,
-      'unparsable-time': ({ count }) => `${count} row(s) with an unreadable start time skipped.`,
+      'unparsable-time': ({ count }) =>
+        `${count} ${plural(count, 'row', 'rows')} with an unreadable start time skipped.`,
       'ambiguous-date-format': () => 'Ambiguous date order (day/month or month/day): pick the right one.',
-      'nonexistent-local-time': ({ count }) => `${count} time(s) do not exist in this zone (spring forward).`,
-      'ambiguous-local-time': ({ count }) => `${count} time(s) occur twice (fall back); the first is used.`,
+      'nonexistent-local-time': ({ count }) =>
+        `${count} ${plural(count, 'time does', 'times do')} not exist in this zone (spring forward).`,
+      'ambiguous-local-time': ({ count }) =>
+        `${count} ${plural(count, 'time occurs', 'times occur')} twice (fall back); the first is used.`,
       'tenant-mismatch': () => 'The file belongs to a different tenant than this customer — not imported.',
       'tenant-unknown': () => 'The tenant does not follow from the file: confirm it comes from this customer.',
       'possible-truncation': ({ rows }) => `${rows} rows = a known export limit: possibly cut off without notice.`,
       'agent-data-withheld': ({ count }) =>
-        `${count} answered call(s) without an agent name: possibly no permission or the known limit of 4,900 agent records.`,
+        `${count} answered ${plural(count, 'call', 'calls')} without an agent name: possibly no permission or the known limit of 4,900 agent records.`,
       'next-page-missing': () => 'The last Graph page has an @odata.nextLink: pages are missing.',
       'no-sessions': ({ count }) =>
-        `${count} call record(s) without sessions: no journey follows from them. Fetch them with $expand=sessions.`,
+        `${count} ${plural(count, 'call record', 'call records')} without sessions: no journey follows from ${plural(count, 'it', 'them')}. Fetch the sessions with $expand=sessions.`,
       'zip-entry-skipped': ({ name, reason }) => `${name} skipped (${reason}).`,
       'zip-refused': ({ reason }) => `ZIP refused: ${reason}.`,
-      'duplicates-skipped': ({ count }) => `${count} duplicate row(s) skipped.`,
-      'records-updated': ({ count }) => `${count} row(s) updated with newer data.`,
-      'older-version-ignored': ({ count }) => `${count} row(s) ignored: a newer version is already stored.`,
-      'rows-outside-retention': ({ count }) => `${count} row(s) older than the retention period not kept.`,
-      'powerbi-escape-removed': ({ count }) => `${count} Power BI escape(s) (') removed.`,
+      'duplicates-skipped': ({ count }) => `${count} duplicate ${plural(count, 'row', 'rows')} skipped.`,
+      'records-updated': ({ count }) => `${count} ${plural(count, 'row', 'rows')} updated with newer data.`,
+      'older-version-ignored': ({ count }) =>
+        `${count} ${plural(count, 'row', 'rows')} ignored: a newer version is already stored.`,
+      'rows-outside-retention': ({ count }) =>
+        `${count} ${plural(count, 'row', 'rows')} older than the retention period not kept.`,
+      'powerbi-escape-removed': ({ count }) =>
+        `${count} ${plural(count, 'Power BI escape', 'Power BI escapes')} (') removed.`,
       'pstn-number-roles-ambiguous': () =>
         'Microsoft describes “Caller ID” and “Destination Number” inconsistently; the app assigns no role.',
       'no-call-identifier': () => 'No call ID column: legs are grouped only on identical start time (hypothesis).',

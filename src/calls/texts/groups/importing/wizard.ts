@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural } from '../../../../core/messages/table';
 
 export const wizardMessages = defineMessages({
   nl: {
@@ -38,7 +38,7 @@ export const wizardMessages = defineMessages({
       mapping: 'Kolommapping',
       mappingHint: '* is verplicht; zonder • is een deel van de journey niet te reconstrueren.',
       notMapped: '— niet gekoppeld —',
-      moreFields: 'andere velden',
+      moreFields: (count: number) => `+ ${count} ${plural(count, 'ander veld', 'andere velden')}`,
       sample: 'Voorbeeld',
       timeTitle: 'Tijdzone',
       timeUtc: 'De bron documenteert UTC (ISO 8601).',
@@ -123,7 +123,7 @@ export const wizardMessages = defineMessages({
       mapping: 'Correspondance des colonnes',
       mappingHint: '* est obligatoire ; sans •, une partie du parcours ne peut pas être reconstituée.',
       notMapped: '— non associé —',
-      moreFields: 'autres champs',
+      moreFields: (count) => `+ ${count} ${plural(count, 'autre champ', 'autres champs')}`,
       sample: 'Aperçu',
       timeTitle: 'Fuseau horaire',
       timeUtc: "La source documente l'UTC (ISO 8601).",
@@ -156,7 +156,7 @@ export const wizardMessages = defineMessages({
       back: 'Retour',
       doneTitle: 'Import terminé',
       doneBody: ({ imported, updated, duplicates, rejected }) =>
-        `${imported} nouvelle(s), ${updated} mise(s) à jour, ${duplicates} en double, ${rejected} ignorée(s).`,
+        `${imported} ${plural(imported, 'nouvelle', 'nouvelles')}, ${updated} ${plural(updated, 'mise', 'mises')} à jour, ${duplicates} en double, ${rejected} ${plural(rejected, 'ignorée', 'ignorées')}.`,
       close: 'Fermer',
       another: 'Un autre fichier',
       errors: {
@@ -204,7 +204,7 @@ export const wizardMessages = defineMessages({
       mapping: 'Column mapping',
       mappingHint: '* is required; without •, part of the journey cannot be reconstructed.',
       notMapped: '— not mapped —',
-      moreFields: 'more fields',
+      moreFields: (count) => `+ ${count} more ${plural(count, 'field', 'fields')}`,
       sample: 'Sample',
       timeTitle: 'Time zone',
       timeUtc: 'The source documents UTC (ISO 8601).',

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural } from '../../../../core/messages/table';
 
 export const callbackMessages = defineMessages({
   nl: {
@@ -12,7 +12,7 @@ export const callbackMessages = defineMessages({
         notNumber,
         contactedLater,
       }: Record<'masked' | 'unknownCaller' | 'notNumber' | 'contactedLater', number>) =>
-        `Niet meegeteld: ${masked} gemaskeerd nummer, ${unknownCaller} beller onbekend, ${notNumber} geen volledig nummer, ${contactedLater} later contact.`,
+        `Niet meegeteld: ${masked} ${plural(masked, 'gemaskeerd nummer', 'gemaskeerde nummers')}, ${unknownCaller} ${plural(unknownCaller, 'onbekende beller', 'onbekende bellers')}, ${notNumber} ${plural(notNumber, 'onvolledig nummer', 'onvolledige nummers')}, ${contactedLater} ${plural(contactedLater, 'later contact', 'latere contacten')}.`,
     },
   },
   fr: {
@@ -21,7 +21,7 @@ export const callbackMessages = defineMessages({
       note: "Sans réponse, numéro complet et non masqué, aucun contact ultérieur dans ces données. Un même numéro n'est pas toujours la même personne.",
       none: 'Aucun candidat fiable au rappel.',
       excluded: ({ masked, unknownCaller, notNumber, contactedLater }) =>
-        `Non retenus : ${masked} numéro(s) masqué(s), ${unknownCaller} appelant(s) inconnu(s), ${notNumber} numéro(s) incomplet(s), ${contactedLater} contact(s) ultérieur(s).`,
+        `Non retenus : ${masked} ${plural(masked, 'numéro masqué', 'numéros masqués')}, ${unknownCaller} ${plural(unknownCaller, 'appelant inconnu', 'appelants inconnus')}, ${notNumber} ${plural(notNumber, 'numéro incomplet', 'numéros incomplets')}, ${contactedLater} ${plural(contactedLater, 'contact ultérieur', 'contacts ultérieurs')}.`,
     },
   },
   en: {
@@ -30,7 +30,7 @@ export const callbackMessages = defineMessages({
       note: 'Unanswered, complete unmasked number, no later contact in this data. The same number is not always the same person.',
       none: 'No reliable callback candidates.',
       excluded: ({ masked, unknownCaller, notNumber, contactedLater }) =>
-        `Left out: ${masked} masked number, ${unknownCaller} caller unknown, ${notNumber} not a complete number, ${contactedLater} later contact.`,
+        `Left out: ${masked} ${plural(masked, 'masked number', 'masked numbers')}, ${unknownCaller} ${plural(unknownCaller, 'unknown caller', 'unknown callers')}, ${notNumber} ${plural(notNumber, 'incomplete number', 'incomplete numbers')}, ${contactedLater} ${plural(contactedLater, 'later contact', 'later contacts')}.`,
     },
   },
 });

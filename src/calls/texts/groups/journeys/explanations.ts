@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural } from '../../../../core/messages/table';
 import type { TextArgs } from '../../codedText';
 
 export const explanationMessages = defineMessages({
@@ -14,7 +14,8 @@ export const explanationMessages = defineMessages({
       'grouping-single': () => 'Eén bronrij.',
       'grouping-ambiguous': () =>
         'Meerdere oproepen met dezelfde starttijd en hetzelfde leg-nummer: niet gekoppeld, want niet eenduidig.',
-      'grouping-call-record': ({ sessions }: TextArgs) => `Eén Graph callRecord met ${sessions} sessie(s).`,
+      'grouping-call-record': ({ sessions }: TextArgs) =>
+        `Eén Graph callRecord met ${sessions} ${plural(sessions, 'sessie', 'sessies')}.`,
       'caller-unknown': () => 'Beller onbekend: deze bron levert geen bellernummer.',
       'caller-masked': ({ value }: TextArgs) =>
         `Beller ${value} — Microsoft maskeert externe nummers; gemaskeerde nummers zijn niet uniek.`,
@@ -62,7 +63,7 @@ export const explanationMessages = defineMessages({
         `${from} → ${to} staat niet als bestemming in de snapshot. Onderzoekssignaal.`,
       'app-not-in-config': ({ name }: TextArgs) => `${name} niet gevonden in de configuratiesnapshot.`,
       'exit-configured': ({ count, name }: TextArgs) =>
-        `${count} geconfigureerde uitgang(en) van ${name} (stippellijn, hypothese).`,
+        `${count} ${plural(count, 'geconfigureerde uitgang', 'geconfigureerde uitgangen')} van ${name} (stippellijn, hypothese).`,
     },
     hintVia: {
       menu: 'menu',
@@ -85,7 +86,8 @@ export const explanationMessages = defineMessages({
       'grouping-single': () => 'Une ligne de la source.',
       'grouping-ambiguous': () =>
         'Plusieurs appels avec la même heure de début et le même numéro de segment : non liés, car ambigus.',
-      'grouping-call-record': ({ sessions }) => `Un callRecord Graph avec ${sessions} session(s).`,
+      'grouping-call-record': ({ sessions }) =>
+        `Un callRecord Graph avec ${sessions} ${plural(sessions, 'session', 'sessions')}.`,
       'caller-unknown': () => "Appelant inconnu : cette source ne fournit pas le numéro de l'appelant.",
       'caller-masked': ({ value }) =>
         `Appelant ${value} — Microsoft masque les numéros externes ; les numéros masqués ne sont pas uniques.`,
@@ -132,7 +134,8 @@ export const explanationMessages = defineMessages({
       'not-in-config': ({ from, to }) =>
         `${from} → ${to} n'est pas une destination dans l'instantané. Piste à examiner.`,
       'app-not-in-config': ({ name }) => `${name} introuvable dans l'instantané de configuration.`,
-      'exit-configured': ({ count, name }) => `${count} sortie(s) configurée(s) depuis ${name} (en tirets, hypothèse).`,
+      'exit-configured': ({ count, name }) =>
+        `${count} ${plural(count, 'sortie configurée', 'sorties configurées')} depuis ${name} (en tirets, hypothèse).`,
     },
     hintVia: {
       menu: 'menu',
@@ -155,7 +158,8 @@ export const explanationMessages = defineMessages({
       'grouping-single': () => 'One source row.',
       'grouping-ambiguous': () =>
         'Several calls with the same start time and leg number: not linked because it is ambiguous.',
-      'grouping-call-record': ({ sessions }) => `One Graph callRecord with ${sessions} session(s).`,
+      'grouping-call-record': ({ sessions }) =>
+        `One Graph callRecord with ${sessions} ${plural(sessions, 'session', 'sessions')}.`,
       'caller-unknown': () => 'Caller unknown: this source has no caller number.',
       'caller-masked': ({ value }) =>
         `Caller ${value} — Microsoft masks external numbers; masked numbers are not unique.`,
@@ -197,7 +201,8 @@ export const explanationMessages = defineMessages({
       consistent: ({ from, to }) => `${from} → ${to} matches a configured destination.`,
       'not-in-config': ({ from, to }) => `${from} → ${to} is not a destination in the snapshot. Research signal.`,
       'app-not-in-config': ({ name }) => `${name} not found in the configuration snapshot.`,
-      'exit-configured': ({ count, name }) => `${count} configured exit(s) from ${name} (dashed, hypothesis).`,
+      'exit-configured': ({ count, name }) =>
+        `${count} configured ${plural(count, 'exit', 'exits')} from ${name} (dashed, hypothesis).`,
     },
     hintVia: {
       menu: 'menu',

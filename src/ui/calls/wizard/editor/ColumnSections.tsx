@@ -66,7 +66,7 @@ export function MappingSection({ part, st, onChange }: PartProps) {
       </div>
       {hidden > 0 && (
         <div>
-          <Chip onClick={() => setAll(true)}>{`+ ${hidden} ${t.wizard.moreFields}`}</Chip>
+          <Chip onClick={() => setAll(true)}>{t.wizard.moreFields(hidden)}</Chip>
         </div>
       )}
       {lacking.length > 0 && (

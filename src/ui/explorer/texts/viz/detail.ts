@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural } from '../../../../core/messages/table';
 
 /** The details of a selected node. The lower-case words are pieces of a line. */
 export const nodeDetailMessages = defineMessages({
@@ -21,7 +21,8 @@ export const nodeDetailMessages = defineMessages({
     timeout: 'Timeout',
     timeoutLine: (seconds: number, destination: string) => `${seconds} s → ${destination}`,
     overflow: 'Overloop',
-    overflowLine: (threshold: number, destination: string) => `${threshold} wachtenden → ${destination}`,
+    overflowLine: (threshold: number, destination: string) =>
+      `${threshold} ${plural(threshold, 'wachtende', 'wachtenden')} → ${destination}`,
     noAgents: 'Geen agents',
     presence: 'Op aanwezigheid',
     signedOut: 'afgemeld',
@@ -46,7 +47,7 @@ export const nodeDetailMessages = defineMessages({
     closed: 'fermé',
     routing: 'Routage',
     agents: 'Agents',
-    agentsLine: (count, optedIn) => `${count} (${optedIn} connecté(s))`,
+    agentsLine: (count, optedIn) => `${count} (${optedIn} ${plural(optedIn, 'connecté', 'connectés')})`,
     timeout: "Délai d'attente",
     timeoutLine: (seconds, destination) => `${seconds} s → ${destination}`,
     overflow: 'Débordement',

@@ -20,7 +20,7 @@ export function DataFlow({ connecting, items, label }: DataFlowProps) {
   const caption = connecting ? exporting.flowWaiting : label;
   const collected = (
     <>
-      <CountUp value={items} /> {exporting.flowItems}
+      <CountUp value={items} /> {exporting.flowItems(items)}
     </>
   );
   return (

@@ -30,7 +30,7 @@ export const progressMessages = defineMessages({
       noLines: 'Geen regels voor deze filter.',
       waiting: 'Wachten op uitvoer van PowerShell…',
       follow: 'Meescrollen',
-      items: (count: string) => `${count} items`,
+      items: (count: string) => `${count} ${plural(count, 'item', 'items')}`,
     },
     demoNote: 'Demo-modus: er wordt geen verbinding met Microsoft gemaakt.',
     busy: 'Bezig…',
@@ -39,7 +39,7 @@ export const progressMessages = defineMessages({
     loginHint: 'Meld je aan bij Microsoft in het aanmeldvenster. Kijk op de taakbalk als je het niet ziet.',
     flowSession: 'PowerShell-sessie',
     flowWaiting: 'Wachten op aanmelding bij Microsoft…',
-    flowItems: 'items opgehaald',
+    flowItems: (count: number) => plural(count, 'item opgehaald', 'items opgehaald'),
   },
   fr: {
     steps: {
@@ -69,7 +69,7 @@ export const progressMessages = defineMessages({
       noLines: 'Aucune ligne pour ce filtre.',
       waiting: 'En attente de la sortie PowerShell…',
       follow: 'Suivre',
-      items: (count) => `${count} éléments`,
+      items: (count) => `${count} ${plural(count, 'élément', 'éléments')}`,
     },
     demoNote: "Mode démo : aucune connexion n'est établie avec Microsoft.",
     busy: 'En cours…',
@@ -79,7 +79,7 @@ export const progressMessages = defineMessages({
       'Connectez-vous à Microsoft dans la fenêtre de connexion. Regardez dans la barre des tâches si vous ne la voyez pas.',
     flowSession: 'Session PowerShell',
     flowWaiting: 'En attente de la connexion Microsoft…',
-    flowItems: 'éléments récupérés',
+    flowItems: (count) => plural(count, 'élément récupéré', 'éléments récupérés'),
   },
   en: {
     steps: {
@@ -109,7 +109,7 @@ export const progressMessages = defineMessages({
       noLines: 'No lines for this filter.',
       waiting: 'Waiting for PowerShell output…',
       follow: 'Follow',
-      items: (count) => `${count} items`,
+      items: (count) => `${count} ${plural(count, 'item', 'items')}`,
     },
     demoNote: 'Demo mode: no connection to Microsoft is made.',
     busy: 'Working…',
@@ -118,6 +118,6 @@ export const progressMessages = defineMessages({
     loginHint: 'Sign in to Microsoft in the sign-in window. Check the taskbar if you do not see it.',
     flowSession: 'PowerShell session',
     flowWaiting: 'Waiting for Microsoft sign-in…',
-    flowItems: 'items collected',
+    flowItems: (count) => plural(count, 'item collected', 'items collected'),
   },
 });

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural } from '../../../../core/messages/table';
 
 /** The health views. A `…Lower` follows a count in a tally. */
 export const healthViewMessages = defineMessages({
@@ -7,12 +7,12 @@ export const healthViewMessages = defineMessages({
     warn: 'Let op',
     fail: 'Actie nodig',
     unknown: 'Niet beoordeeld',
-    passLower: 'in orde',
-    warnLower: 'let op',
-    failLower: 'actie nodig',
-    unknownLower: 'niet beoordeeld',
+    passLower: (_count: number): string => 'in orde',
+    warnLower: (count: number) => plural(count, 'waarschuwing', 'waarschuwingen'),
+    failLower: (count: number) => plural(count, 'actie nodig', 'acties nodig'),
+    unknownLower: (_count: number): string => 'niet beoordeeld',
     caption: (word: string, coverage: number, total: number) =>
-      `${word} · op basis van ${coverage}${coverage === total ? '' : ` van ${total}`} controles`,
+      `${word} · op basis van ${coverage}${coverage === total ? '' : ` van ${total}`} ${plural(total, 'controle', 'controles')}`,
     noneAssessed: 'Geen controles beoordeeld',
     more: (count: number) => `… en ${count} meer`,
     recommended: 'Aanbevolen:',
@@ -22,12 +22,12 @@ export const healthViewMessages = defineMessages({
     warn: 'Attention',
     fail: 'Action requise',
     unknown: 'Non évalué',
-    passLower: 'conformes',
-    warnLower: 'attention',
-    failLower: 'action requise',
-    unknownLower: 'non évalués',
+    passLower: (count) => plural(count, 'conforme', 'conformes'),
+    warnLower: (count) => plural(count, 'avertissement', 'avertissements'),
+    failLower: (count) => plural(count, 'action requise', 'actions requises'),
+    unknownLower: (count) => plural(count, 'non évalué', 'non évalués'),
     caption: (word, coverage, total) =>
-      `${word} · sur la base de ${coverage}${coverage === total ? '' : ` sur ${total}`} contrôles`,
+      `${word} · sur la base de ${coverage}${coverage === total ? '' : ` sur ${total}`} ${plural(total, 'contrôle', 'contrôles')}`,
     noneAssessed: 'Aucun contrôle évalué',
     more: (count) => `… et ${count} de plus`,
     recommended: 'Recommandé :',
@@ -37,12 +37,12 @@ export const healthViewMessages = defineMessages({
     warn: 'Warning',
     fail: 'Action needed',
     unknown: 'Not assessed',
-    passLower: 'passed',
-    warnLower: 'warnings',
-    failLower: 'action needed',
-    unknownLower: 'not assessed',
+    passLower: (_count) => 'passed',
+    warnLower: (count) => plural(count, 'warning', 'warnings'),
+    failLower: (count) => plural(count, 'action needed', 'actions needed'),
+    unknownLower: (_count) => 'not assessed',
     caption: (word, coverage, total) =>
-      `${word} · based on ${coverage}${coverage === total ? '' : ` of ${total}`} checks`,
+      `${word} · based on ${coverage}${coverage === total ? '' : ` of ${total}`} ${plural(total, 'check', 'checks')}`,
     noneAssessed: 'No checks assessed',
     more: (count) => `… and ${count} more`,
     recommended: 'Recommended:',

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural } from '../../../../core/messages/table';
 
 /** The list of all exports and its compare tray. */
 export const historyPageMessages = defineMessages({
@@ -15,7 +15,8 @@ export const historyPageMessages = defineMessages({
     all: 'Alle',
     full: 'Volledig',
     partial: 'Gedeeltelijk',
-    countHint: (shown: number, total: number) => `${shown} van ${total} exports · selecteer er twee om te vergelijken`,
+    countHint: (shown: number, total: number) =>
+      `${shown} van ${total} ${plural(total, 'export', 'exports')} · selecteer er twee om te vergelijken`,
     noneFound: 'Geen exports gevonden',
     adjust: 'Pas je filters aan.',
     today: 'Vandaag',
@@ -53,7 +54,8 @@ export const historyPageMessages = defineMessages({
     all: 'Tous',
     full: 'Complets',
     partial: 'Partiels',
-    countHint: (shown, total) => `${shown} sur ${total} exports · sélectionnez-en deux pour comparer`,
+    countHint: (shown, total) =>
+      `${shown} sur ${total} ${plural(total, 'export', 'exports')} · sélectionnez-en deux pour comparer`,
     noneFound: 'Aucun export trouvé',
     adjust: 'Modifiez vos filtres.',
     today: "Aujourd'hui",
@@ -90,7 +92,7 @@ export const historyPageMessages = defineMessages({
     all: 'All',
     full: 'Complete',
     partial: 'Partial',
-    countHint: (shown, total) => `${shown} of ${total} exports · select two to compare`,
+    countHint: (shown, total) => `${shown} of ${total} ${plural(total, 'export', 'exports')} · select two to compare`,
     noneFound: 'No exports found',
     adjust: 'Adjust your filters.',
     today: 'Today',

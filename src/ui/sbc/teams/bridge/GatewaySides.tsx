@@ -32,10 +32,10 @@ export function TeamsSide({ g: { gateway, routes, users }, known, snapshot }: Br
       </p>
       <p className={styles.usage}>
         <span>
-          <b>{known.routes ? routes.length : '—'}</b> {t.routes}
+          <b>{known.routes ? routes.length : '—'}</b> {t.routes(routes.length)}
         </span>{' '}
         <span className={styles.line}>
-          <Users size={13} /> <b>{known.users ? formatNumber(users) : '—'}</b> {t.users}
+          <Users size={13} /> <b>{known.users ? formatNumber(users) : '—'}</b> {t.users(users)}
         </span>
       </p>
     </div>

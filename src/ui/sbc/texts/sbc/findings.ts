@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural } from '../../../../core/messages/table';
 import { FINDING_TEXT } from '../../../../sbc/findingTexts';
 
 /** What the reader found in a file, and how a request ended. */
@@ -17,7 +17,7 @@ export const findingMessages = defineMessages({
       pdf: 'De PDF kon niet gemaakt worden.',
     },
     toast: {
-      imported: (count: number) => `${count} tabellen ingelezen`,
+      imported: (count: number) => `${count} ${plural(count, 'tabel', 'tabellen')} ingelezen`,
       pdf: 'PDF opgeslagen',
     },
   },
@@ -35,7 +35,7 @@ export const findingMessages = defineMessages({
       pdf: 'Le PDF n’a pas pu être créé.',
     },
     toast: {
-      imported: (count) => `${count} tables lues`,
+      imported: (count) => `${count} ${plural(count, 'table lue', 'tables lues')}`,
       pdf: 'PDF enregistré',
     },
   },
@@ -53,7 +53,7 @@ export const findingMessages = defineMessages({
       pdf: 'The PDF could not be created.',
     },
     toast: {
-      imported: (count) => `${count} tables read`,
+      imported: (count) => `${count} ${plural(count, 'table', 'tables')} read`,
       pdf: 'PDF saved',
     },
   },

@@ -8,7 +8,7 @@ export const objectMessages = defineMessages({
       unknownHint:
         'Deze tabellen staan in het bestand, maar hun betekenis is in deze app niet gedocumenteerd. Ze worden zonder interpretatie getoond.',
       rows: (count: number) => `${count} ${plural(count, 'record', 'records')}`,
-      cols: (count: number) => `${count} kolommen`,
+      cols: (count: number) => `${count} ${plural(count, 'kolom', 'kolommen')}`,
       topIssues: 'Belangrijkste meldingen',
       allIssues: 'Alle meldingen',
       noIssues: 'Geen meldingen bij het inlezen.',
@@ -61,7 +61,7 @@ export const objectMessages = defineMessages({
       unknownHint:
         'Ces tables figurent dans le fichier, mais leur signification n’est pas documentée dans cette application. Elles sont affichées sans interprétation.',
       rows: (count) => `${count} ${plural(count, 'enregistrement', 'enregistrements')}`,
-      cols: (count) => `${count} colonnes`,
+      cols: (count) => `${count} ${plural(count, 'colonne', 'colonnes')}`,
       topIssues: 'Principales remarques',
       allIssues: 'Toutes les remarques',
       noIssues: 'Aucune remarque à la lecture.',
@@ -114,7 +114,7 @@ export const objectMessages = defineMessages({
       unknownHint:
         'These tables are in the file, but their meaning is not documented in this app. They are shown without interpretation.',
       rows: (count) => `${count} ${plural(count, 'record', 'records')}`,
-      cols: (count) => `${count} columns`,
+      cols: (count) => `${count} ${plural(count, 'column', 'columns')}`,
       topIssues: 'Main findings',
       allIssues: 'All findings',
       noIssues: 'No findings while reading.',

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural } from '../../../../core/messages/table';
 
 /** The head of the page, the drop zone and the summary of an import. */
 export const pageMessages = defineMessages({
@@ -37,7 +37,7 @@ export const pageMessages = defineMessages({
       firmware: 'Softwareversie',
       board: 'Apparaat',
       notInFile: 'niet in bestand',
-      lines: (count: number) => `${count} regels`,
+      lines: (count: number) => `${count} ${plural(count, 'regel', 'regels')}`,
       encoding: (encoding: string, lineEndings: string) =>
         `${encoding.toUpperCase()} · ${lineEndings.toUpperCase()}-regeleinden`,
     },
@@ -80,7 +80,7 @@ export const pageMessages = defineMessages({
       firmware: 'Version du logiciel',
       board: 'Appareil',
       notInFile: 'absent du fichier',
-      lines: (count) => `${count} lignes`,
+      lines: (count) => `${count} ${plural(count, 'ligne', 'lignes')}`,
       encoding: (encoding, lineEndings) => `${encoding.toUpperCase()} · fins de ligne ${lineEndings.toUpperCase()}`,
     },
     tabs: {
@@ -122,7 +122,7 @@ export const pageMessages = defineMessages({
       firmware: 'Software version',
       board: 'Device',
       notInFile: 'not in file',
-      lines: (count) => `${count} lines`,
+      lines: (count) => `${count} ${plural(count, 'line', 'lines')}`,
       encoding: (encoding, lineEndings) => `${encoding.toUpperCase()} · ${lineEndings.toUpperCase()} line endings`,
     },
     tabs: {

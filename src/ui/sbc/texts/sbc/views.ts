@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural } from '../../../../core/messages/table';
 
 /** The routing list, the parameters and the topology. */
 export const viewMessages = defineMessages({
@@ -37,7 +37,7 @@ export const viewMessages = defineMessages({
       noHa: 'Geen HA-parameters in dit bestand.',
       noSection: 'Geen sectie',
       none: 'Geen parameters gevonden.',
-      count: (count: number) => `${count} parameters`,
+      count: (count: number) => `${count} ${plural(count, 'parameter', 'parameters')}`,
     },
     topology: {
       intro:
@@ -86,7 +86,7 @@ export const viewMessages = defineMessages({
       noHa: 'Aucun paramètre HA dans ce fichier.',
       noSection: 'Sans section',
       none: 'Aucun paramètre trouvé.',
-      count: (count) => `${count} paramètres`,
+      count: (count) => `${count} ${plural(count, 'paramètre', 'paramètres')}`,
     },
     topology: {
       intro:
@@ -135,7 +135,7 @@ export const viewMessages = defineMessages({
       noHa: 'No HA parameters in this file.',
       noSection: 'No section',
       none: 'No parameters found.',
-      count: (count) => `${count} parameters`,
+      count: (count) => `${count} ${plural(count, 'parameter', 'parameters')}`,
     },
     topology: {
       intro:

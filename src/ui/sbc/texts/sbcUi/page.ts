@@ -24,7 +24,7 @@ export const pageMessages = defineMessages({
       findings: 'Meldingen',
       unresolved: 'Missende refs',
       masked: 'Gemaskeerd',
-      maskedSub: 'geheimen',
+      maskedSub: (count: number) => plural(count, 'geheim', 'geheimen'),
     },
     customer: {
       label: 'Klant',
@@ -80,7 +80,7 @@ export const pageMessages = defineMessages({
       findings: 'Remarques',
       unresolved: 'Réf. manquantes',
       masked: 'Masqués',
-      maskedSub: 'secrets',
+      maskedSub: (count) => plural(count, 'secret', 'secrets'),
     },
     customer: {
       label: 'Client',
@@ -136,7 +136,7 @@ export const pageMessages = defineMessages({
       findings: 'Findings',
       unresolved: 'Missing refs',
       masked: 'Masked',
-      maskedSub: 'secrets',
+      maskedSub: (count) => plural(count, 'secret', 'secrets'),
     },
     customer: {
       label: 'Customer',

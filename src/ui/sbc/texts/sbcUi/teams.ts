@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural } from '../../../../core/messages/table';
 import { ALIGN_TEXT } from '../../../../sbc/alignment/texts';
 
 /** The alignment with Teams and the SBC tab of a customer. */
@@ -17,8 +17,8 @@ export const teamsMessages = defineMessages({
       gateway: 'Gateway',
       port: 'Poort',
       bypass: 'Media bypass',
-      routes: 'Voice routes',
-      users: 'gebruikers via beleid',
+      routes: (count: number) => plural(count, 'Voice route', 'Voice routes'),
+      users: (count: number) => plural(count, 'gebruiker via beleid', 'gebruikers via beleid'),
       peer: 'IP Group',
       noPeer: 'Geen IP Group gevonden',
       unmatched: 'IP Groups met Microsoft-adressen zonder Teams-gateway in de export',
@@ -58,8 +58,8 @@ export const teamsMessages = defineMessages({
       gateway: 'Passerelle',
       port: 'Port',
       bypass: 'Media bypass',
-      routes: 'route(s) vocale(s)',
-      users: 'utilisateurs via stratégie',
+      routes: (count) => plural(count, 'route vocale', 'routes vocales'),
+      users: (count) => plural(count, 'utilisateur via stratégie', 'utilisateurs via stratégie'),
       peer: 'IP Group',
       noPeer: 'Aucun IP Group trouvé',
       unmatched: 'IP Groups avec des adresses Microsoft sans passerelle Teams dans l’export',
@@ -99,8 +99,8 @@ export const teamsMessages = defineMessages({
       gateway: 'Gateway',
       port: 'Port',
       bypass: 'Media bypass',
-      routes: 'Voice routes',
-      users: 'users via policy',
+      routes: (count) => plural(count, 'Voice route', 'Voice routes'),
+      users: (count) => plural(count, 'user via policy', 'users via policy'),
       peer: 'IP Group',
       noPeer: 'No IP Group found',
       unmatched: 'IP Groups with Microsoft addresses without a Teams gateway in the export',

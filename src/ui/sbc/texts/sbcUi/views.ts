@@ -164,7 +164,7 @@ export const viewMessages = defineMessages({
       users: (count) => `${count} ${plural(count, 'user', 'users')} (User Information)`,
       inSet: (set) => `inbound: set ${set}`,
       outSet: (set) => `outbound: set ${set}`,
-      numberRules: (inbound, outbound) => `${inbound} in · ${outbound} out number rules`,
+      numberRules: (inbound, outbound) => `number rules: ${inbound} in · ${outbound} out`,
       lhn: 'Local Host Name',
       sgn: 'SIP Group Name',
       keepAlive: 'Keep-alive',

@@ -1,4 +1,5 @@
 import { type MouseEvent, useState } from 'react';
+import { plural } from '../../../../core/messages/table';
 import { classes } from '../../../../core/text';
 import { formatDateTime, formatNumber } from '../../language/format';
 import { useT } from '../../language/useT';
@@ -18,7 +19,8 @@ export interface TrendChartProps {
   readonly points: readonly TrendPoint[];
   /** In drawing units; the chart scales to the width of its container. */
   readonly height?: number;
-  readonly unit: string;
+  /** What is counted, in the form for one and for more. */
+  readonly unit: readonly [one: string, many: string];
 }
 
 const { width: WIDTH, left: LEFT, right: RIGHT, top: TOP } = TREND_BOX;
@@ -39,7 +41,7 @@ export function TrendChart({ points, height = 220, unit }: TrendChartProps) {
     <div className={styles.trend}>
       <svg
         role="img"
-        aria-label={common.trendOf(unit)}
+        aria-label={common.trendOf(unit[1])}
         viewBox={`0 0 ${WIDTH} ${height}`}
         onMouseMove={onMouseMove}
         onMouseLeave={() => setHoverIndex(-1)}
@@ -58,7 +60,7 @@ export function TrendChart({ points, height = 220, unit }: TrendChartProps) {
         ))}
         {marked && !hovered && (
           <text className={styles.latest} x={marked.x} y={marked.y - 12} textAnchor="end">
-            {formatNumber(marked.value)} {unit}
+            {formatNumber(marked.value)} {plural(marked.value, ...unit)}
           </text>
         )}
       </svg>
@@ -97,7 +99,8 @@ function ReadOut({
 }: {
   readonly point: PlottedPoint;
   readonly height: number;
-  readonly unit: string;
+  /** What is counted, in the form for one and for more. */
+  readonly unit: readonly [one: string, many: string];
 }) {
   const across = point.x / WIDTH;
   return (

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural } from '../../../../core/messages/table';
 
 /** The words that many screens share. */
 export const commonMessages = defineMessages({
@@ -67,7 +67,7 @@ export const commonMessages = defineMessages({
     bootFailed: 'Je gegevens konden niet worden geladen',
     bootFailedHint: 'Probeer het opnieuw. Lukt het nog niet, start de app dan opnieuw op.',
     loadingCalls: 'Oproepdata laden…',
-    analysingCalls: (records: string) => `${records} records analyseren…`,
+    analysingCalls: (records: string) => `${records} ${plural(records, 'record', 'records')} analyseren…`,
     callsNotLoaded: 'Oproepdata konden niet worden geladen',
   },
   fr: {
@@ -133,7 +133,7 @@ export const commonMessages = defineMessages({
     bootFailed: "Vos données n'ont pas pu être chargées",
     bootFailedHint: "Réessayez. Si le problème persiste, redémarrez l'application.",
     loadingCalls: "Chargement des données d'appel…",
-    analysingCalls: (records) => `Analyse de ${records} enregistrements…`,
+    analysingCalls: (records) => `Analyse de ${records} ${plural(records, 'enregistrement', 'enregistrements')}…`,
     callsNotLoaded: "Les données d'appel n'ont pas pu être chargées",
   },
   en: {
@@ -199,7 +199,7 @@ export const commonMessages = defineMessages({
     bootFailed: 'Your data could not be loaded',
     bootFailedHint: 'Try again. If it keeps failing, restart the app.',
     loadingCalls: 'Loading call data…',
-    analysingCalls: (records) => `Analysing ${records} records…`,
+    analysingCalls: (records) => `Analysing ${records} ${plural(records, 'record', 'records')}…`,
     callsNotLoaded: 'The call data could not be loaded',
   },
 });

@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural } from '../../../../core/messages/table';
 
 /** The flows tab with its queue cards, the routing tab and the numbers tab. `numbersCount` gets a formatted number. */
 export const configurationTabMessages = defineMessages({
@@ -23,8 +23,8 @@ export const configurationTabMessages = defineMessages({
     signedOut: 'afgemeld',
     noAgents: 'Geen agents — bellers worden niet beantwoord',
     rules: 'Regels voor overloop & timeout',
-    timeoutAfter: (seconds: number) => `Timeout na ${seconds} seconden`,
-    overflowFrom: (threshold: number) => `Overloop vanaf ${threshold} wachtenden`,
+    timeoutAfter: (seconds: number) => `Timeout na ${seconds} ${plural(seconds, 'seconde', 'seconden')}`,
+    overflowFrom: (threshold: number) => `Overloop vanaf ${threshold} ${plural(threshold, 'wachtende', 'wachtenden')}`,
     noAgentsAvailable: 'Geen agents beschikbaar',
     noRules: 'Geen regels ingesteld.',
     routingChain: 'Routeringsketen',
@@ -43,7 +43,7 @@ export const configurationTabMessages = defineMessages({
     forwardPai: 'PAI doorsturen',
     sipOptions: 'SIP OPTIONS',
     numberPlan: 'Toewijzing van het nummerplan',
-    numbersCount: (count: string) => `${count} nummers`,
+    numbersCount: (count: string) => `${count} ${plural(count, 'nummer', 'nummers')}`,
     segUsers: 'Gebruikers',
     segRa: 'Resource accounts',
     segFree: 'Vrij',
@@ -77,8 +77,9 @@ export const configurationTabMessages = defineMessages({
     signedOut: 'déconnecté',
     noAgents: "Pas d'agents — les appelants ne sont pas pris en charge",
     rules: 'Règles de débordement & de délai',
-    timeoutAfter: (seconds) => `Délai après ${seconds} secondes`,
-    overflowFrom: (threshold) => `Débordement à partir de ${threshold} appelants en attente`,
+    timeoutAfter: (seconds) => `Délai après ${seconds} ${plural(seconds, 'seconde', 'secondes')}`,
+    overflowFrom: (threshold) =>
+      `Débordement à partir de ${threshold} ${plural(threshold, 'appelant', 'appelants')} en attente`,
     noAgentsAvailable: 'Aucun agent disponible',
     noRules: 'Aucune règle configurée.',
     routingChain: 'Chaîne de routage',
@@ -97,7 +98,7 @@ export const configurationTabMessages = defineMessages({
     forwardPai: 'Transmettre le PAI',
     sipOptions: 'SIP OPTIONS',
     numberPlan: 'Attribution du plan de numérotation',
-    numbersCount: (count) => `${count} numéros`,
+    numbersCount: (count) => `${count} ${plural(count, 'numéro', 'numéros')}`,
     segUsers: 'Utilisateurs',
     segRa: 'Comptes de ressources',
     segFree: 'Libre',
@@ -131,8 +132,8 @@ export const configurationTabMessages = defineMessages({
     signedOut: 'signed out',
     noAgents: 'No agents — callers are not answered',
     rules: 'Overflow & timeout rules',
-    timeoutAfter: (seconds) => `Timeout after ${seconds} seconds`,
-    overflowFrom: (threshold) => `Overflow from ${threshold} waiting callers`,
+    timeoutAfter: (seconds) => `Timeout after ${seconds} ${plural(seconds, 'second', 'seconds')}`,
+    overflowFrom: (threshold) => `Overflow from ${threshold} waiting ${plural(threshold, 'caller', 'callers')}`,
     noAgentsAvailable: 'No agents available',
     noRules: 'No rules set.',
     routingChain: 'Routing chain',
@@ -151,7 +152,7 @@ export const configurationTabMessages = defineMessages({
     forwardPai: 'Forward PAI',
     sipOptions: 'SIP OPTIONS',
     numberPlan: 'Number plan assignment',
-    numbersCount: (count) => `${count} numbers`,
+    numbersCount: (count) => `${count} ${plural(count, 'number', 'numbers')}`,
     segUsers: 'Users',
     segRa: 'Resource accounts',
     segFree: 'Free',

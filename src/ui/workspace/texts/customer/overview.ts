@@ -1,15 +1,18 @@
 import { defineMessages, plural } from '../../../../core/messages/table';
 
 /** The overview tab: its cards, the copy controls, the snapshot bar and the export rows. */
+/** What a count is of, in the form for one and for more. */
+type Unit = readonly [one: string, many: string];
+
 export const overviewMessages = defineMessages({
   nl: {
     metrics: {
-      users: { label: 'Gebruikers', unit: 'gebruikers' },
-      assignedNumbers: { label: 'Nummers', unit: 'nummers' },
-      callQueues: { label: 'Call queues', unit: 'queues' },
-      autoAttendants: { label: 'Attendants', unit: 'attendants' },
-      resourceAccounts: { label: 'Resource accounts', unit: 'accounts' },
-    },
+      users: { label: 'Gebruikers', unit: ['gebruiker', 'gebruikers'] },
+      assignedNumbers: { label: 'Nummers', unit: ['nummer', 'nummers'] },
+      callQueues: { label: 'Call queues', unit: ['queue', 'queues'] },
+      autoAttendants: { label: 'Attendants', unit: ['attendant', 'attendants'] },
+      resourceAccounts: { label: 'Resource accounts', unit: ['account', 'accounts'] },
+    } satisfies Record<string, { label: string; unit: Unit }>,
     noExportTitle: 'Nog geen export voor deze klant',
     noExportBody:
       'Start een export om de auto attendants, call queues, nummers en Direct Routing van deze tenant te inventariseren.',
@@ -48,16 +51,16 @@ export const overviewMessages = defineMessages({
     complete: 'volledig',
     staleWarning: (days: number) => `${days} dagen oud — overweeg een nieuwe export`,
     exportLine: (attendants: string, queues: string, users: string, numbers: string) =>
-      `${attendants} AA · ${queues} CQ · ${users} gebruikers · ${numbers} nummers`,
+      `${attendants} AA · ${queues} CQ · ${users} ${plural(users, 'gebruiker', 'gebruikers')} · ${numbers} ${plural(numbers, 'nummer', 'nummers')}`,
     compareWithPrevious: 'Vergelijk met vorige',
   },
   fr: {
     metrics: {
-      users: { label: 'Utilisateurs', unit: 'utilisateurs' },
-      assignedNumbers: { label: 'Numéros', unit: 'numéros' },
-      callQueues: { label: "Files d'attente", unit: 'files' },
-      autoAttendants: { label: 'Standards', unit: 'standards' },
-      resourceAccounts: { label: 'Comptes de ressources', unit: 'comptes' },
+      users: { label: 'Utilisateurs', unit: ['utilisateur', 'utilisateurs'] },
+      assignedNumbers: { label: 'Numéros', unit: ['numéro', 'numéros'] },
+      callQueues: { label: "Files d'attente", unit: ['file', 'files'] },
+      autoAttendants: { label: 'Standards', unit: ['standard', 'standards'] },
+      resourceAccounts: { label: 'Comptes de ressources', unit: ['compte', 'comptes'] },
     },
     noExportTitle: "Pas encore d'export pour ce client",
     noExportBody:
@@ -97,16 +100,16 @@ export const overviewMessages = defineMessages({
     complete: 'complet',
     staleWarning: (days) => `${days} jours — envisagez un nouvel export`,
     exportLine: (attendants, queues, users, numbers) =>
-      `${attendants} SA · ${queues} FA · ${users} utilisateurs · ${numbers} numéros`,
+      `${attendants} SA · ${queues} FA · ${users} ${plural(users, 'utilisateur', 'utilisateurs')} · ${numbers} ${plural(numbers, 'numéro', 'numéros')}`,
     compareWithPrevious: 'Comparer au précédent',
   },
   en: {
     metrics: {
-      users: { label: 'Users', unit: 'users' },
-      assignedNumbers: { label: 'Numbers', unit: 'numbers' },
-      callQueues: { label: 'Call queues', unit: 'queues' },
-      autoAttendants: { label: 'Attendants', unit: 'attendants' },
-      resourceAccounts: { label: 'Resource accounts', unit: 'accounts' },
+      users: { label: 'Users', unit: ['user', 'users'] },
+      assignedNumbers: { label: 'Numbers', unit: ['number', 'numbers'] },
+      callQueues: { label: 'Call queues', unit: ['queue', 'queues'] },
+      autoAttendants: { label: 'Attendants', unit: ['attendant', 'attendants'] },
+      resourceAccounts: { label: 'Resource accounts', unit: ['account', 'accounts'] },
     },
     noExportTitle: 'No export for this customer yet',
     noExportBody:
@@ -146,7 +149,7 @@ export const overviewMessages = defineMessages({
     complete: 'complete',
     staleWarning: (days) => `${days} days old — consider a new export`,
     exportLine: (attendants, queues, users, numbers) =>
-      `${attendants} AA · ${queues} CQ · ${users} users · ${numbers} numbers`,
+      `${attendants} AA · ${queues} CQ · ${users} ${plural(users, 'user', 'users')} · ${numbers} ${plural(numbers, 'number', 'numbers')}`,
     compareWithPrevious: 'Compare with previous',
   },
 });

@@ -7,7 +7,7 @@ export const resultTabMessages = defineMessages({
     noChecksBody: 'Deze export bevat geen controleresultaten.',
     healthScore: 'Gezondheidsscore',
     scoreExplainA:
-      'Score = (in orde + ½ × let op) ÷ beoordeelde controles. Controles waarvoor gegevens ontbreken tellen niet mee —',
+      'Score = (in orde + ½ × waarschuwingen) ÷ beoordeelde controles. Controles waarvoor gegevens ontbreken tellen niet mee —',
     scoreExplainB: 'onbekend is niet gezond',
     scoreExplainC: '. Dit zijn configuratiebevindingen, geen meting van bereikbaarheid of wachttijden.',
     findings: 'Bevindingen',
@@ -34,7 +34,7 @@ export const resultTabMessages = defineMessages({
     noChecksBody: 'Cet export ne contient aucun résultat de contrôle.',
     healthScore: 'Score de santé',
     scoreExplainA:
-      'Score = (conformes + ½ × attention) ÷ contrôles évalués. Les contrôles pour lesquels des données manquent ne sont pas comptés —',
+      'Score = (conformes + ½ × avertissements) ÷ contrôles évalués. Les contrôles pour lesquels des données manquent ne sont pas comptés —',
     scoreExplainB: 'inconnu ne veut pas dire sain',
     scoreExplainC: ". Il s'agit de constats de configuration, pas d'une mesure de disponibilité ou de temps d'attente.",
     findings: 'Constats',

@@ -26,7 +26,7 @@ export const cardMessages = defineMessages({
     all: 'Alle',
     noExportsRun: 'Nog geen exports uitgevoerd.',
     activityLine: (attendants: string, queues: string, users: string) =>
-      `${attendants} AA · ${queues} CQ · ${users} gebruikers`,
+      `${attendants} AA · ${queues} CQ · ${users} ${plural(users, 'gebruiker', 'gebruikers')}`,
     partialLower: 'gedeeltelijk',
     heatTitle: 'Exportactiviteit',
     heatSub: (count: number, weeks: number) =>
@@ -40,7 +40,7 @@ export const cardMessages = defineMessages({
     averageScore: (score: number) => `Gemiddelde score ${score}/100`,
     nothingToAssess: 'Nog geen exports om te beoordelen.',
     healthLine: (fail: number, warn: number, unknown: number) =>
-      `${fail} actie · ${warn} let op${unknown === 0 ? '' : ` · ${unknown} onbekend`}`,
+      `${fail} ${plural(fail, 'actie', 'acties')} · ${warn} ${plural(warn, 'waarschuwing', 'waarschuwingen')}${unknown === 0 ? '' : ` · ${unknown} onbekend`}`,
     inventory: {
       users: 'Gebruikers met telefonie',
       assignedNumbers: 'Nummers toegewezen',
@@ -74,7 +74,8 @@ export const cardMessages = defineMessages({
     activitySub: 'Exports récents',
     all: 'Tous',
     noExportsRun: "Aucun export effectué pour l'instant.",
-    activityLine: (attendants, queues, users) => `${attendants} SA · ${queues} FA · ${users} utilisateurs`,
+    activityLine: (attendants, queues, users) =>
+      `${attendants} SA · ${queues} FA · ${users} ${plural(users, 'utilisateur', 'utilisateurs')}`,
     partialLower: 'partiel',
     heatTitle: "Activité d'export",
     heatSub: (count, weeks) => `${count} ${plural(count, 'export', 'exports')} ces ${weeks} dernières semaines`,
@@ -87,7 +88,7 @@ export const cardMessages = defineMessages({
     averageScore: (score) => `Score moyen ${score}/100`,
     nothingToAssess: "Pas encore d'export à évaluer.",
     healthLine: (fail, warn, unknown) =>
-      `${fail} action · ${warn} attention${unknown === 0 ? '' : ` · ${unknown} inconnu`}`,
+      `${fail} ${plural(fail, 'action', 'actions')} · ${warn} ${plural(warn, 'avertissement', 'avertissements')}${unknown === 0 ? '' : ` · ${unknown} ${plural(unknown, 'inconnu', 'inconnus')}`}`,
     inventory: {
       users: 'Utilisateurs avec téléphonie',
       assignedNumbers: 'Numéros attribués',
@@ -121,7 +122,8 @@ export const cardMessages = defineMessages({
     activitySub: 'Recent exports',
     all: 'All',
     noExportsRun: 'No exports run yet.',
-    activityLine: (attendants, queues, users) => `${attendants} AA · ${queues} CQ · ${users} users`,
+    activityLine: (attendants, queues, users) =>
+      `${attendants} AA · ${queues} CQ · ${users} ${plural(users, 'user', 'users')}`,
     partialLower: 'partial',
     heatTitle: 'Export activity',
     heatSub: (count, weeks) => `${count} ${plural(count, 'export', 'exports')} in the last ${weeks} weeks`,
@@ -134,7 +136,7 @@ export const cardMessages = defineMessages({
     averageScore: (score) => `Average score ${score}/100`,
     nothingToAssess: 'No exports to assess yet.',
     healthLine: (fail, warn, unknown) =>
-      `${fail} action · ${warn} warning${unknown === 0 ? '' : ` · ${unknown} unknown`}`,
+      `${fail} ${plural(fail, 'action', 'actions')} · ${warn} ${plural(warn, 'warning', 'warnings')}${unknown === 0 ? '' : ` · ${unknown} unknown`}`,
     inventory: {
       users: 'Voice-enabled users',
       assignedNumbers: 'Numbers assigned',

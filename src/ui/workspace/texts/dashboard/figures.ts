@@ -13,12 +13,14 @@ export const figureMessages = defineMessages({
     moduleChecking: 'Module controleren…',
     moduleName: 'MicrosoftTeams-module',
     tileCustomers: 'Klanten',
-    tileCustomersSub: (favorites: number, attention: number) => `${favorites} favoriet · ${attention} vragen aandacht`,
+    tileCustomersSub: (favorites: number, attention: number) =>
+      `${favorites} ${plural(favorites, 'favoriet', 'favorieten')} · ${attention} ${plural(attention, 'vraagt', 'vragen')} aandacht`,
     tileExports: 'Exports',
     tileExportsSub: (count: number) => `${count} in de laatste 4 weken`,
     tileUsers: 'Gebruikers met telefonie',
     tileNumbers: 'Nummergebruik',
-    tileNumbersSub: (used: string, total: string) => `${used} van ${total} nummers in gebruik`,
+    tileNumbersSub: (used: string, total: string) =>
+      `${used} van ${total} ${plural(total, 'nummer', 'nummers')} in gebruik`,
     sinceLast: 'sinds vorige export',
   },
   fr: {
@@ -38,7 +40,7 @@ export const figureMessages = defineMessages({
     tileExportsSub: (count) => `${count} ces 4 dernières semaines`,
     tileUsers: 'Utilisateurs avec téléphonie',
     tileNumbers: 'Utilisation des numéros',
-    tileNumbersSub: (used, total) => `${used} numéros utilisés sur ${total}`,
+    tileNumbersSub: (used, total) => `${used} ${plural(used, 'numéro utilisé', 'numéros utilisés')} sur ${total}`,
     sinceLast: "depuis l'export précédent",
   },
   en: {
@@ -53,12 +55,12 @@ export const figureMessages = defineMessages({
     moduleName: 'MicrosoftTeams module',
     tileCustomers: 'Customers',
     tileCustomersSub: (favorites, attention) =>
-      `${favorites} ${plural(favorites, 'favourite', 'favourites')} · ${attention} need attention`,
+      `${favorites} ${plural(favorites, 'favourite', 'favourites')} · ${attention} ${plural(attention, 'needs', 'need')} attention`,
     tileExports: 'Exports',
     tileExportsSub: (count) => `${count} in the last 4 weeks`,
     tileUsers: 'Voice-enabled users',
     tileNumbers: 'Number usage',
-    tileNumbersSub: (used, total) => `${used} of ${total} numbers in use`,
+    tileNumbersSub: (used, total) => `${used} of ${total} ${plural(total, 'number', 'numbers')} in use`,
     sinceLast: 'since previous export',
   },
 });
