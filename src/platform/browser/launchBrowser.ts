@@ -1,18 +1,23 @@
 import { type ChildProcess, spawn } from 'node:child_process';
+import { once } from 'node:events';
 import { createRequire } from 'node:module';
 import type { Readable, Writable } from 'node:stream';
 import type { BrowserContext, ConnectOverCDPTransport } from 'playwright-core';
-import { messageOf } from '../../core/text';
+import { sleep } from '../../core/clock';
 import { startT } from '../messages';
 import { onShutdown } from '../shutdown';
 import { findBrowser } from './findBrowser';
 import { pipeTransport } from './pipeTransport';
 import { browserSwitches } from './switches';
 
+/** Once a browser has answered it soon shows its page, unless a policy keeps that from the driver. */
+export const PAGE_LIMIT_MS = 15_000;
 const QUIT_LIMIT_MS = 3000;
 const KEPT_OUTPUT_LENGTH = 2000;
 /** What the browser says when the environment names a display that is not there. */
 const NO_DISPLAY = /Missing X server|Failed to connect to Wayland display/;
+/** What it says when a policy forbids to drive it, or to start it without a window. */
+const FORBIDDEN = /disallowed by the system admin/;
 
 export interface RunningBrowser {
   readonly context: BrowserContext;
@@ -34,7 +39,8 @@ export async function launchBrowser(
     stdio: ['ignore', 'ignore', 'pipe', 'pipe', 'pipe'],
   });
   const ended = lastWordsOf(child);
-  const transport = pipeTransport(child.stdio[3] as Writable, child.stdio[4] as Readable);
+  const fromBrowser = child.stdio[4] as Readable;
+  const transport = pipeTransport(child.stdio[3] as Writable, fromBrowser);
   const connecting = connectDriver(transport, profileFolder);
 
   const close = async () => {
@@ -48,11 +54,18 @@ export async function launchBrowser(
 
   try {
     const endedEarly = ended.then((lastWords) => Promise.reject(new Error(lastWords)));
-    return { context: await Promise.race([connecting, endedEarly]), close };
+    return { context: await Promise.race([connecting, endedEarly, stallOf(fromBrowser)]), close };
   } catch (error) {
     await close();
-    throw new Error(explainFailure((await ended) || messageOf(error)), { cause: error });
+    throw new Error(explainFailure(await ended, error), { cause: error });
   }
+}
+
+/** Fails when a browser answers but does not get ready. A slow start only has the driver's own, longer limit. */
+async function stallOf(fromBrowser: Readable): Promise<never> {
+  await once(fromBrowser, 'data');
+  await sleep(PAGE_LIMIT_MS);
+  throw new DOMException('The browser does not get ready.', 'TimeoutError');
 }
 
 async function connectDriver(transport: ConnectOverCDPTransport, artifactsDir: string): Promise<BrowserContext> {
@@ -65,8 +78,10 @@ async function connectDriver(transport: ConnectOverCDPTransport, artifactsDir: s
   return context;
 }
 
-function explainFailure(lastWords: string): string {
+function explainFailure(lastWords: string, error: unknown): string {
   if (NO_DISPLAY.test(lastWords)) return startT().noDisplay;
+  const isLate = error instanceof Error && error.name === 'TimeoutError';
+  if (isLate || FORBIDDEN.test(lastWords)) return startT().browserRefuses;
   return startT().browserFailed(lastWords.slice(lastWords.lastIndexOf('\n') + 1));
 }
 
@@ -74,7 +89,10 @@ function explainFailure(lastWords: string): string {
 function lastWordsOf(child: ChildProcess): Promise<string> {
   let output = '';
   child.stderr?.setEncoding('utf8').on('data', (chunk: string) => {
-    output = (output + chunk).slice(-KEPT_OUTPUT_LENGTH);
+    output += chunk;
+    // It may stay open, deaf to the driver, and go on about other things.
+    if (FORBIDDEN.test(output)) child.kill('SIGKILL');
+    else output = output.slice(-KEPT_OUTPUT_LENGTH);
   });
   return new Promise((resolve) => {
     child.on('error', (error) => resolve(error.message));

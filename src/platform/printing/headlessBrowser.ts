@@ -5,6 +5,7 @@ import type { BrowserContext, Page } from 'playwright-core';
 import { cleanupTemp } from '../../core/storage/tempFolder';
 import { launchBrowser } from '../browser/launchBrowser';
 import { HEADLESS } from '../browser/switches';
+import { unlessRefused } from '../browser/unlessRefused';
 import { onShutdown } from '../shutdown';
 import { printingT } from './messages';
 
@@ -79,7 +80,8 @@ async function release(run: Run): Promise<void> {
 }
 
 async function onNewPage<Result>(run: Run, work: (page: Page) => Promise<Result>): Promise<Result> {
-  const page = await (await run.context).newPage();
+  const context = await run.context;
+  const page = await unlessRefused(context.newPage());
   // The job's limit stands for the driver's own.
   page.setDefaultTimeout(0);
   try {

@@ -5,7 +5,8 @@ import { watchOwnPage } from '../bridge/channel';
 import { openBridge } from '../bridge/openBridge';
 import { createParkedAnswers } from '../bridge/parkedAnswers';
 import type { BridgeMembers } from '../bridge/protocol';
-import { launchBrowser } from '../browser/launchBrowser';
+import { launchBrowser, PAGE_LIMIT_MS } from '../browser/launchBrowser';
+import { unlessRefused } from '../browser/unlessRefused';
 import { startT } from '../messages';
 import { serveSites } from '../pages/sites';
 import { reportSite } from '../reportView/reportSite';
@@ -38,7 +39,7 @@ export async function openWindow({ ui, members, locale, isKeptPage, handle }: Wi
   // On Linux the browser ignores `--lang`.
   const env = { ...process.env, LANGUAGE: locale.replace('-', '_') };
   const { context } = await launchBrowser(prepareProfile(), switches, env);
-  const page = context.pages()[0] ?? (await context.waitForEvent('page'));
+  const page = context.pages()[0] ?? (await unlessRefused(context.waitForEvent('page', { timeout: PAGE_LIMIT_MS })));
   const closed = endOf(page);
   closeOtherWindows(context);
   if (import.meta.env.MODE === 'dev') await (await import('../liveUi/serve')).serveLiveUi(page);
@@ -52,7 +53,7 @@ export async function openWindow({ ui, members, locale, isKeptPage, handle }: Wi
   ]);
   const window: AppWindow = { closed, push, ...frame };
 
-  await page.goto(UI_ORIGIN);
+  await unlessRefused(page.goto(UI_ORIGIN));
   // Or the mouse's back button would lead to the waiting page.
   await own.session.send('Page.resetNavigationHistory');
   return window;

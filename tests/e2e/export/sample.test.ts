@@ -6,7 +6,7 @@ import { sbcFixturePath } from '../../support/sbc';
 import { startApp, testHome } from '../harness/app';
 import type { Home } from '../harness/home';
 import { processesOf } from '../harness/processes';
-import { runProgram } from '../harness/program';
+import { MANAGED_BROWSER, runProgram } from '../harness/program';
 
 async function writeSample(home: Home, args: readonly string[], env: NodeJS.ProcessEnv = {}) {
   const withoutDisplay = { DISPLAY: undefined, WAYLAND_DISPLAY: undefined, ...env };
@@ -77,3 +77,13 @@ test('without a browser the page is still written', async () => {
   expect(readdirSync(join(home.root, 'out'))).toEqual(['sample-report-technical.html']);
   expect(existsSync(join(home.userData, 'settings.json'))).toBe(false);
 });
+
+test.runIf(process.platform !== 'win32').each(['HeadlessMode', 'RemoteDebuggingAllowed', 'DeveloperToolsAvailability'])(
+  'a PDF that the browser policy %s stops fails with a sentence about policies',
+  async (BROWSER_POLICY) => {
+    const home = testHome();
+    const { output } = await writeSample(home, [], { QUA_BROWSER: MANAGED_BROWSER, BROWSER_POLICY });
+    expect(output).toMatch(/^PDF failed: .* perhaps because of a browser policy: /m);
+    expect(readdirSync(home.temp)).toEqual([]);
+  },
+);

@@ -23,6 +23,9 @@ export interface Program {
   output(): string;
 }
 
+/** For `QUA_BROWSER`, on Linux and macOS; `BROWSER_POLICY` names the policy that it is under. */
+export const MANAGED_BROWSER = inProject('tests/standIns/managedBrowser.mjs');
+
 /** Starts the built program as a user would, with nothing attached to it. */
 export function runProgram(home: Home, options: ProgramOptions = {}, nodeArgs: readonly string[] = []): Program {
   const main = options.live ? inProject('scripts/dev.mjs') : join(buildDir(), 'main.js');

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { describe, expect, it, onTestFinished } from 'vitest';
 import { startApp, type TestApp, testHome } from '../harness/app';
 import { listeningAddressesOf, processesOf } from '../harness/processes';
-import { runProgram } from '../harness/program';
+import { MANAGED_BROWSER, runProgram } from '../harness/program';
 
 it('keeps a customer and the local storage over a restart', async () => {
   const first = await startApp();
@@ -73,5 +73,20 @@ describe.runIf(process.platform === 'linux')('processes', () => {
     const program = runProgram(testHome(), { env });
     expect(await program.exited).toBe(1);
     expect(program.output().trim().split('\n')).toEqual([expect.stringContaining(sentence)]);
+  });
+
+  it('end with one sentence where a browser policy is in the way, at once when the browser says so', async () => {
+    const policies = ['DeveloperToolsAvailability', 'BrowserSignin', 'URLBlocklist', 'RemoteDebuggingAllowed'];
+    const ended: string[] = [];
+    const startUnder = async (BROWSER_POLICY: string) => {
+      const home = testHome();
+      const program = runProgram(home, { env: { QUA_BROWSER: MANAGED_BROWSER, BROWSER_POLICY } });
+      expect(await program.exited).toBe(1);
+      ended.push(BROWSER_POLICY);
+      expect(program.output()).toMatch(/^.* perhaps because of a browser policy: .*\n$/);
+      expect(processesOf(home)).toEqual([]);
+    };
+    await Promise.all(policies.map(startUnder));
+    expect(ended[0]).toBe('RemoteDebuggingAllowed');
   });
 });
