@@ -6,7 +6,7 @@ import { sampleSnapshot } from '../../../src/snapshot/demo/samples';
 import { directRoutingCsv } from '../../bench/data/callExports';
 import { csvFile, datasetOf, importFile } from '../../support/calls/calls';
 import { customer } from '../../support/stores/customers';
-import { focusLost, reloadUi } from '../harness/ui';
+import { focusLost, reloadUi, WHILE_READING } from '../harness/ui';
 import { startWithSnapshots } from '../harness/withSnapshots';
 
 function start() {
@@ -20,7 +20,7 @@ function controlsOf(page: Page) {
     rows: main.locator('tr[data-clickable]'),
     button: (name: string) => main.getByRole('button', { name, exact: true }),
     choice: (name: string) => main.getByRole('combobox', { name, exact: true }),
-    showAll: () => main.getByRole('tab', { name: 'All', exact: true }).click(),
+    showAll: () => main.getByRole('tab', { name: 'All', exact: true }).click(WHILE_READING),
   };
 }
 
@@ -58,7 +58,7 @@ test('pages through a large data set without a snapshot', async () => {
   await openTab('Acme');
   await openTab('Calls');
   await showAll();
-  await main.getByText('6,000', { exact: true }).waitFor();
+  await main.getByText('6,000', { exact: true }).waitFor(WHILE_READING);
   expect(await choice('Anchor time').count()).toBe(0);
 
   await choice('Outcome').selectOption('failed');

@@ -2,6 +2,9 @@ import type { JSHandle, Locator, Page } from 'playwright-core';
 import type { StoreApi } from 'zustand';
 import type { StoreState } from '../../../src/ui/shell/store/state';
 
+/** While a large input is read, an action may wait as long as the test itself may take. */
+export const WHILE_READING = { timeout: 0 };
+
 /** Waits until the frame stands and the splash has gone. */
 export async function uiReady(page: Page): Promise<void> {
   await page.getByRole('banner').waitFor();

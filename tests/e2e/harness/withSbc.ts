@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import type { Settings } from '../../../src/core/settings/record';
 import { sbcFixturePath } from '../../support/sbc';
+import { WHILE_READING } from './ui';
 import { startWithCustomers } from './withCustomers';
 
 interface Seed {
@@ -20,7 +21,7 @@ export async function startWithSbc({ file = sbcFixturePath(), linked = false, se
   if (linked) await main.getByRole('combobox').selectOption(app.anna.id);
   await importFile(page, file);
   const panel = main.getByRole('tabpanel');
-  await panel.waitFor();
+  await panel.waitFor(WHILE_READING);
   /** By its label, or by its place from 0. */
   const openTab = (tab: string | number) => {
     const bar = main.getByRole('tablist').first();
