@@ -33,9 +33,12 @@ test('a first start welcomes, and says how to install the missing module', async
   await expect.poll(() => copy.getAttribute('data-tip')).toBe('Copied');
   expect((await clipboard.jsonValue())[1]).toBe('Install-Module MicrosoftTeams -Force -AllowClobber');
 
+  await main.getByText('Install the module in a PowerShell window').waitFor();
+  await page.evaluate(() => Object.defineProperty(navigator, 'userAgent', { value: 'Windows NT 10.0' }));
   await main.getByRole('button', { name: 'Check again' }).press('Enter');
   await page.getByRole('button', { name: 'Close' }).waitFor();
   expect(await main.evaluate((element) => element.contains(document.activeElement))).toBe(true);
+  await main.getByText('Install the module in a Windows PowerShell window').waitFor();
 
   await main.getByRole('button', { name: 'Create first customer' }).click();
   await page.getByLabel('Customer name').fill('Acme');

@@ -9,6 +9,7 @@ import { useT } from '../../shell/language/useT';
 import { useStore } from '../../shell/store/useStore';
 import { recheckModule } from '../actions/recheckModule';
 import { InstallCommand } from './InstallCommand';
+import { shellName } from './installation';
 import styles from './ModuleBanner.module.css';
 
 /** A section of a `Page` that is there only while the Teams module is known to be missing. */
@@ -30,7 +31,7 @@ export function ModuleBanner() {
             <IconChip icon={ShieldAlert} tone="warn" size="lg" />
             <div className={styles.text}>
               <h2 className="section-title">{banner.title}</h2>
-              <p className={styles.body}>{banner.body}</p>
+              <p className={styles.body}>{banner.body(shellName())}</p>
               <div className={styles.remedy}>
                 <InstallCommand />
                 <Button variant="secondary" size="sm" onClick={checkAgain}>

@@ -8,6 +8,7 @@ import { reportFailure } from '../../../shell/store/reportFailure';
 import { useStore } from '../../../shell/store/useStore';
 import { recheckModule } from '../../../workspace/actions/recheckModule';
 import { InstallCommand } from '../../../workspace/module/InstallCommand';
+import { shellName } from '../../../workspace/module/installation';
 import { ControlRow, SectionCard, SettingRow } from '../SectionCard';
 import styles from './Engine.module.css';
 import type { TabProps } from './tabProps';
@@ -26,7 +27,7 @@ export function Engine({ settings, save }: TabProps) {
       <SectionCard title={t.module} description={t.moduleDesc}>
         <ModuleState />
         <div>
-          <p className={styles.installTitle}>{t.installTitle}</p>
+          <p className={styles.installTitle}>{t.installTitle(shellName())}</p>
           <InstallCommand />
         </div>
       </SectionCard>
