@@ -12,7 +12,7 @@ const startMessages = defineMessages({
       'Quorvane heeft een scherm nodig: start het in een desktopsessie of installeer Xvfb en gebruik xvfb-run.',
     browserFailed: (detail: string) => `De browser kon niet starten: ${detail}`,
     browserRefuses:
-      'Quorvane krijgt geen toegang tot de browser, mogelijk door een browserbeleid: zie edge://policy of chrome://policy, of geef met QUA_BROWSER een andere browser op.',
+      'De browser werkt niet mee, mogelijk door een browserbeleid: zie edge://policy of chrome://policy, of geef met QUA_BROWSER een andere browser op.',
   },
   fr: {
     alreadyRunning: "Quorvane est déjà en cours d'exécution.",
@@ -23,7 +23,7 @@ const startMessages = defineMessages({
       "Quorvane a besoin d'un écran : lancez-le dans une session de bureau, ou installez Xvfb et utilisez xvfb-run.",
     browserFailed: (detail) => `Le navigateur n'a pas pu démarrer : ${detail}`,
     browserRefuses:
-      "Quorvane n'a pas accès au navigateur, peut-être à cause d'une stratégie de navigateur : consultez edge://policy ou chrome://policy, ou indiquez un autre navigateur avec QUA_BROWSER.",
+      "Le navigateur ne coopère pas, peut-être à cause d'une stratégie de navigateur : consultez edge://policy ou chrome://policy, ou indiquez un autre navigateur avec QUA_BROWSER.",
   },
   en: {
     alreadyRunning: 'Quorvane is already running.',
@@ -33,7 +33,7 @@ const startMessages = defineMessages({
     noDisplay: 'Quorvane needs a display: start it in a desktop session, or install Xvfb and use xvfb-run.',
     browserFailed: (detail) => `The browser could not start: ${detail}`,
     browserRefuses:
-      'Quorvane has no access to the browser, perhaps because of a browser policy: see edge://policy or chrome://policy, or name another browser with QUA_BROWSER.',
+      'The browser does not cooperate, perhaps because of a browser policy: see edge://policy or chrome://policy, or name another browser with QUA_BROWSER.',
   },
 });
 
