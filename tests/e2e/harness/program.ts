@@ -1,5 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { inProject, projectRoot } from '../../../scripts/setup/project.mjs';
 import { buildDir } from '../../support/buildDir';
 import { environmentWith } from '../../support/environment';
@@ -24,7 +25,7 @@ export interface Program {
 }
 
 /** For `QUA_BROWSER`, on Linux and macOS; `BROWSER_POLICY` names the policy that it is under. */
-export const MANAGED_BROWSER = inProject('tests/standIns/managedBrowser.mjs');
+export const MANAGED_BROWSER = fileURLToPath(new URL('../../standIns/managedBrowser.mjs', import.meta.url));
 
 /** Starts the built program as a user would, with nothing attached to it. */
 export function runProgram(home: Home, options: ProgramOptions = {}, nodeArgs: readonly string[] = []): Program {
