@@ -3,7 +3,7 @@ import { existsSync, mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync, st
 import { join } from 'node:path';
 import { setTimeout as delay } from 'node:timers/promises';
 import { bundle } from './bundle.mjs';
-import { inProject, projectRoot, TEST_FILE } from './project.mjs';
+import { inProject, TEST_FILE } from './project.mjs';
 
 const SOURCE_FOLDERS = ['src', 'resources', 'scripts/vite'];
 const SOURCE_FILES = ['package.json', 'package-lock.json', 'tsconfig.base.json', 'vite.config.ts'];
@@ -50,9 +50,6 @@ function pathsUnder(folder) {
 
 /** @param {string} folder */
 async function buildInto(folder) {
-  // Vite takes the rest of such a path for the fragment of an address.
-  if (projectRoot.includes('#'))
-    throw new Error(`Quorvane cannot be built in a folder with "#" in its path: move it out of ${projectRoot}`);
   const scratch = makeScratchFolder();
   try {
     const halves = [bundle('backEnd', scratch, 'src/app/main.ts'), bundle('ui', join(scratch, 'ui'))];

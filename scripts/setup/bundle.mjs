@@ -9,6 +9,9 @@ import { inProject, projectRoot } from './project.mjs';
  * @returns {Promise<void>}
  */
 export function bundle(mode, folder, nodeEntry) {
+  // Vite takes the rest of such a path for the fragment of an address.
+  if (projectRoot.includes('#'))
+    throw new Error(`Quorvane cannot be built in a folder with "#" in its path: move it out of ${projectRoot}`);
   const vite = inProject('node_modules/vite/bin/vite.js');
   // Vite refuses two builds at once, but each of ours writes to a folder of its own.
   const args = [vite, 'build', '--bypass-lock', '--mode', mode, '--outDir', folder, '--logLevel', 'error'];
