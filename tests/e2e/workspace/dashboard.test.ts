@@ -77,7 +77,7 @@ test('the dashboard ranks the customers, also by exports without a tally, and le
   await main.getByText('10 customers and 11 exports managed — the latest yesterday for Recent.').waitFor();
   await main.getByText('−5 since previous export').waitFor();
   await main.getByRole('listitem').filter({ hasText: 'Voice-enabled users−5 40' }).waitFor();
-  await main.getByText('1 warning').waitFor();
+  await main.getByText('1 warning', { exact: true }).waitFor();
   await main.getByRole('img', { name: 'Average score 86/100' }).waitFor({ state: 'attached' });
   const ranked = main.getByRole('button', { name: /\d action/ });
   expect(await ranked.locator('.truncate').allTextContents()).toEqual(['Worst', 'Recent', ...sound.slice(0, 5)]);
