@@ -119,6 +119,22 @@ it('filters and sorts a long table across its groups, and leaves it a table to a
   expect(['table', 'row', 'cell', 'columnheader'].filter((role) => !roles.includes(role))).toEqual([]);
 });
 
+it('keeps no room for rows that were read before a filter hid them', async () => {
+  const users = Array.from({ length: 300 }, (_, index) => user({ displayName: `Ann ${index}` }));
+  const page = await open(generateReportHtml(snapshot({ users }), { sections: ['users'] }));
+  const height = await page.locator('#tbl-users').evaluate(async (table: HTMLTableElement) => {
+    for (const body of table.tBodies) {
+      body.scrollIntoView({ behavior: 'instant' });
+      for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame);
+    }
+    const search = document.querySelector<HTMLInputElement>('#q-users');
+    if (search) search.value = 'ann 299';
+    search?.dispatchEvent(new Event('input'));
+    return table.offsetHeight;
+  });
+  expect(height).toBeLessThan(200);
+});
+
 it('lights the link of the section that is being read', async () => {
   const page = await open(generateReportHtml(people));
   const lit = () =>

@@ -78,8 +78,27 @@ test('find, zoom and print work from inside the report, as do the keys of the sh
   await openRow(page, 0);
   await buttonOf(page, 'Show insights').waitFor();
   const demo = await shownReport(page);
-  await demo.getByRole('link', { name: 'Call queues' }).first().click();
-  await expect.poll(() => demo.evaluate(() => scrollY)).toBeGreaterThan(0);
+  const chapter = demo.getByRole('link', { name: 'Call queues' }).first();
+  await chapter.click();
+  await expect
+    .poll(() => demo.locator('#call-queues').evaluate((it) => it.getBoundingClientRect().top))
+    .toBeLessThan(50);
+  // From here the link has nowhere to go, and must not call the reader back from what the viewer finds next.
+  await chapter.click();
+  await buttonOf(page, 'Find (Ctrl F)').click();
+  const found = demo.evaluate(
+    () =>
+      new Promise<boolean>((arrived) => {
+        addEventListener('scrollend', () => {
+          const [match] = CSS.highlights.get('active-match') ?? [];
+          const { top = -1 } = match?.startContainer.parentElement?.getBoundingClientRect() ?? {};
+          arrived(top > 0 && top < innerHeight);
+        });
+      }),
+  );
+  await field.fill('SIP OPTIONS');
+  expect(await found).toBe(true);
+  await chapter.click();
   await page.keyboard.press('Control+k');
   await demo.getByRole('dialog').waitFor();
   expect(await page.getByRole('dialog').count()).toBe(0);

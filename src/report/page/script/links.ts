@@ -1,4 +1,4 @@
-const INTERRUPTIONS = ['wheel', 'pointerdown', 'keydown'];
+const INTERRUPTIONS = ['wheel', 'pointerdown', 'keydown', 'blur'];
 
 /**
  * What lies between here and a chapter has a guessed height until it is drawn, so that the way there ends beside it.

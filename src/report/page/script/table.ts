@@ -9,10 +9,21 @@ export function bodyRows(table: HTMLTableElement): HTMLTableRowElement[] {
 
 /** Tells each group of a long table how many rows it shows, from which its height follows until it is drawn. */
 export function countShownRows(table: HTMLTableElement): void {
-  for (const body of table.tBodies) {
-    const shown = [...body.rows].filter((row) => !row.hidden).length;
-    body.style.setProperty('--rows', String(shown));
+  for (const body of [...table.tBodies]) {
+    const shown = String([...body.rows].filter((row) => !row.hidden).length);
+    const before = body.style.getPropertyValue('--rows');
+    if (shown === before) continue;
+    const current = before ? renewed(body) : body;
+    current.style.setProperty('--rows', shown);
   }
+}
+
+/** Once drawn, a group keeps its height while it is out of sight, whatever a filter then hides. A new element has none. */
+function renewed(body: HTMLTableSectionElement): HTMLTableSectionElement {
+  const fresh = document.createElement('tbody');
+  fresh.append(...body.rows);
+  body.replaceWith(fresh);
+  return fresh;
 }
 
 /**
