@@ -33,11 +33,12 @@ test.runIf(CAN_STAND_IN_FOR_DESKTOP)('from a new customer to a printed report an
   await main.getByText('First export for this customer').waitFor();
 
   await click('Open report');
-  const reportText = await (await shownReport(page)).locator('body').evaluate((body) => {
-    // What is far out of sight has no layout, and so no inner text.
-    for (const part of body.querySelectorAll<HTMLElement>('*')) part.style.contentVisibility = 'visible';
-    return body.innerText;
+  const report = await shownReport(page);
+  // What is far out of sight has no layout, and so no inner text.
+  await report.evaluate(() => {
+    for (const part of document.querySelectorAll<HTMLElement>('*')) part.style.contentVisibility = 'visible';
   });
+  const reportText = await report.locator('body').innerText();
   const mentions = reportText.match(/Tom Claes/gi)?.length;
   await page.keyboard.press('Control+f');
   await page.getByRole('searchbox', { name: 'Find in report' }).fill('tom claes');
