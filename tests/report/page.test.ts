@@ -111,6 +111,12 @@ it('filters and sorts a long table across its groups, and leaves it a table to a
   const sorted = await names();
   expect([sorted.length, sorted[0], sorted[120], sorted.at(-1)]).toEqual([250, 'Ann 1000', 'Ann 870', 'Ann 999']);
 
+  const copied = await page.locator('#tbl-users').evaluate((it) => {
+    getSelection()?.selectAllChildren(it);
+    return getSelection()?.toString();
+  });
+  expect(copied).toContain('Ann 999\nann@acme.example\n—\t—\t—\tGeen noodlocatie');
+
   const table = page.getByRole('table').filter({ has: page.getByRole('columnheader', { name: 'Dial plan' }) });
   expect(await table.getByRole('row').count()).toBe(251);
   const session = await page.context().newCDPSession(page);

@@ -32,7 +32,10 @@ test('find, zoom and print work from inside the report, as do the keys of the sh
   const { page, errors } = await startWithReports(
     {},
     `<p>Zoë <b>one</b></p><p hidden>zoe</p><div>zo</div><div>e</div><p style="margin-top: 300vh">z<wbr>o<i>e</i> two</p>
-    <details><summary>more</summary><p>Zoe three</p></details>`,
+    <details><summary>more</summary><p>Zoe three</p></details>
+    <style>section { content-visibility: auto; contain-intrinsic-height: 9px }</style>
+    ${'<section><p style="height: 90vh">Higher than guessed</p></section>'.repeat(9)}
+    <section>Far away</section><p style="height: 900vh">The end</p>`,
   );
   await openRow(page, 1);
   const report = await shownReport(page);
@@ -45,6 +48,15 @@ test('find, zoom and print work from inside the report, as do the keys of the sh
 
   await pressInReport('Control+f');
   await field.and(page.locator(':focus')).waitFor();
+  await field.fill('far away');
+  await expect.poll(counter).toBe('1/1');
+  const isFarAwayShown = report.getByText('Far away').evaluate(async (match) => {
+    for (let frame = 0; frame < 6; frame++) await new Promise(requestAnimationFrame);
+    const { top } = match.getBoundingClientRect();
+    return top > 0 && top < innerHeight;
+  });
+  expect(await isFarAwayShown).toBe(true);
+  await field.clear();
   await page.keyboard.type('ZOE');
   await expect.poll(counter).toBe('1/2');
   await page.keyboard.press('Shift+Enter');

@@ -5,6 +5,8 @@ import { type Place, placesOf } from './visibleText';
 const PAINTED = 500;
 /** Keeps the active match clear of a table's sticky head. */
 const EDGE_PX = 80;
+/** What lies around a match has a guessed height until it is drawn, which can push the match out of sight. */
+const SETTLING_FRAMES = 4;
 
 const COLOURS = `@media screen {
   ::highlight(match) { background: #ffe066; color: #141517 }
@@ -13,6 +15,7 @@ const COLOURS = `@media screen {
 
 let sheet: CSSStyleSheet | undefined;
 let active = 0;
+let nextLook = 0;
 
 /** Searches anew at every move, since the report's own filters change what there is to see. */
 export function find(text: string, move: FindMove): Matches {
@@ -42,9 +45,12 @@ function paint(name: string, places: readonly Place[], priority = 0): void {
   CSS.highlights.set(name, highlight);
 }
 
-function reveal({ startContainer: { parentElement: element } }: Place): void {
+function reveal(place: Place, frames = SETTLING_FRAMES): void {
+  cancelAnimationFrame(nextLook);
+  const element = place.startContainer.parentElement;
   if (!element) return;
   const { top, bottom } = element.getBoundingClientRect();
   const inView = top >= EDGE_PX && bottom <= innerHeight - EDGE_PX;
   element.scrollIntoView({ block: inView ? 'nearest' : 'center', inline: 'nearest', behavior: 'instant' });
+  if (frames > 0) nextLook = requestAnimationFrame(() => reveal(place, frames - 1));
 }
