@@ -13,10 +13,15 @@ const SEAM_MARK = '\u200b';
  * The reader still copies and finds the plain text.
  */
 export function breakable(text: unknown, room = SHORT): string {
-  const plain = String(text ?? '');
-  if (plain.length <= room) return escapeHtml(plain);
-  const marked = plain.replace(/\S+/g, (word) => chunksOf(word, room).join(SEAM_MARK));
-  return escapeHtml(marked).replaceAll(SEAM_MARK, '<wbr>');
+  return piecesOf(String(text ?? ''), room)
+    .map(escapeHtml)
+    .join('<wbr>');
+}
+
+/** The pieces between which such a text may wrap. */
+export function piecesOf(text: string, room: number): string[] {
+  if (text.length <= room) return [text];
+  return text.replace(/\S+/g, (word) => chunksOf(word, room).join(SEAM_MARK)).split(SEAM_MARK);
 }
 
 /** A pattern has no seams: it wraps anywhere, or not at all when it is short. */

@@ -1,6 +1,7 @@
 import { AnimatePresence, motion } from 'motion/react';
-import { memo } from 'react';
+import { Fragment, memo } from 'react';
 import { maskIdentityValue } from '../../../../calls/journeys/masking/maskIdentity';
+import { piecesOf } from '../../../../markup/lineBreaks';
 import { STAGGERED_ITEMS } from '../../../shell/appearance/motion';
 import { moveFocus } from '../../../shell/kit/controls/arrowKeys';
 import { Table } from '../../../shell/kit/lists/Table';
@@ -13,6 +14,8 @@ import styles from './table.module.css';
 import { useGrowingList } from './useGrowingList';
 
 const FADE = { initial: { opacity: 0 }, animate: { opacity: 1 }, exit: { opacity: 0 }, transition: { duration: 0.12 } };
+/** The characters on a line of the agents' column while a detail is open. */
+const NARROWEST_NAMES = 9;
 
 interface JourneyTableProps {
   readonly rows: readonly JourneyRow[];
@@ -87,12 +90,8 @@ const Cells = memo(function Cells({ row, zone, mask, compact, isTabStop }: Cells
       </td>
       <td>{row.caller ? maskIdentityValue(row.caller, mask) : <span className="faint">{nodeLabel.caller}</span>}</td>
       {!compact && <td>{maskIdentityValue(row.dialed, mask) || '—'}</td>}
-      <td className={styles.names} data-tip={apps || undefined}>
-        {apps || '—'}
-      </td>
-      <td className={styles.names} data-tip={agents.join(', ') || undefined}>
-        {agents.join(', ') || '—'}
-      </td>
+      <NamesCell names={apps} />
+      <NamesCell names={agents.join(', ')} />
       <td className={styles.outcome}>
         <OutcomeBadge cls={row.outcome.cls} />
       </td>
@@ -103,3 +102,16 @@ const Cells = memo(function Cells({ row, zone, mask, compact, isTabStop }: Cells
     </>
   );
 });
+
+function NamesCell({ names }: { readonly names: string }) {
+  return (
+    <td className={styles.names} data-tip={names || undefined}>
+      {piecesOf(names || '—', NARROWEST_NAMES).map((piece, place) => (
+        <Fragment key={place}>
+          {place > 0 && <wbr />}
+          {piece}
+        </Fragment>
+      ))}
+    </td>
+  );
+}
