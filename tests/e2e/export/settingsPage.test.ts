@@ -36,6 +36,8 @@ test('every tab saves what is changed on it', async () => {
     await page.keyboard.press('Enter');
   };
   const leaveFor = async (tab: string) => {
+    // The word "Saved" goes by itself after a while, and would fade in the middle of the look.
+    await main.getByText('Changes are saved automatically').waitFor();
     expect(await accessibilityFaults(page)).toEqual([]);
     await click('tab', tab);
   };
