@@ -82,7 +82,7 @@ async function measureReading(folder: string): Promise<void> {
 }
 
 /** Linux only: the peak of the largest process of the browser that prints. */
-function printingPeakGb(): number {
+function printingPeakGib(): number {
   const peaks = readdirSync('/proc').map((id) => {
     try {
       if (!readFileSync(`/proc/${id}/cmdline`, 'utf8').includes('qua-print-')) return 0;
@@ -91,7 +91,7 @@ function printingPeakGb(): number {
       return 0;
     }
   });
-  return Math.max(...peaks) / 1e6;
+  return Math.max(...peaks) / 1024 ** 2;
 }
 
 async function measurePrinting(): Promise<void> {
@@ -100,14 +100,14 @@ async function measurePrinting(): Promise<void> {
   const watch =
     process.platform === 'linux' &&
     setInterval(() => {
-      peak = Math.max(peak, printingPeakGb());
+      peak = Math.max(peak, printingPeakGib());
     }, MEMORY_CHECK_MS);
   const start = performance.now();
   await printToPdf(html);
   report('10,000 users: printing', (performance.now() - start) / 1000, 's');
   if (watch) {
     clearInterval(watch);
-    report('10,000 users: largest process while printing', peak, 'GB', { atMost: 3 });
+    report('10,000 users: largest process while printing', peak, 'GiB', { atMost: 3 });
   }
   await endHeadlessBrowser();
 }

@@ -33,12 +33,15 @@ export function targetResolver(snapshot: Snapshot): TargetResolver {
     for (const key of keysOf(displayName, userPrincipalName, objectId, identity)) viaRa.set(key, target);
   }
 
-  // A person can share a name with an attendant or queue, and is none.
-  const people = new Set(snapshot.users.flatMap(({ objectId }) => objectId?.toLowerCase() || []));
   const find = (key: string) => byName.get(key) ?? viaRa.get(key);
+  const isPerson = (id: string) => snapshot.users.some(({ objectId }) => norm(objectId) === id);
   function lookup(raw?: string, id?: string): CallTarget | undefined {
     const key = norm(id);
-    return find(key) ?? (people.has(key) ? undefined : find(norm(raw)));
+    const byId = find(key);
+    if (byId) return byId;
+    const byText = find(norm(raw));
+    // A person can share a name with an attendant or queue, and is none.
+    return byText && key && isPerson(key) ? undefined : byText;
   }
   return { lookup, raTarget, viaRa };
 }
