@@ -14,6 +14,9 @@ export const LANGUAGES: readonly LanguageInfo[] = [
   { id: 'en', native: 'English', locale: 'en-GB', flag: 'EN' },
 ];
 
+/** Stands between a label and its value. */
+export const COLON: Readonly<Record<Lang, string>> = { nl: ': ', fr: '\u00a0: ', en: ': ' };
+
 export function isLang(value: unknown): value is Lang {
   return value === 'nl' || value === 'fr' || value === 'en';
 }

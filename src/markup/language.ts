@@ -1,4 +1,4 @@
-import { type Lang, localeOf } from '../core/languages';
+import { COLON, type Lang, localeOf } from '../core/languages';
 import { L, type LogicTexts } from '../core/messages/logic';
 import { blockOf } from '../core/messages/table';
 import { type ReportTexts, reportMessages } from './texts';
@@ -12,6 +12,11 @@ export function setReportLang(lang: Lang): void {
 
 export function reportLang(): Lang {
   return current;
+}
+
+/** A label with its value, as the language puts them. */
+export function labelled(label: string, value: string, lang: Lang = current): string {
+  return `${label}${COLON[lang]}${value}`;
 }
 
 /** The report's own texts. */

@@ -2,7 +2,7 @@ import { showsDemoData } from '../../calls/journeys/analysis/analyze';
 import { maskJourney } from '../../calls/journeys/masking/maskJourney';
 import { sectionHead } from '../../markup/blocks/sections';
 import { h } from '../../markup/escape';
-import { fmtDateTime } from '../../markup/language';
+import { fmtDateTime, labelled } from '../../markup/language';
 import { isMasking } from '../../markup/masking';
 import { section } from '../sections/parts';
 import css from './chapter.css?raw';
@@ -41,6 +41,6 @@ export function renderCalls({ analysis, dataset, callbacks }: CallsChapterInput)
     technicalBlock(journeys, zone),
     callbacksBlock(callbacks, zone),
     appendixBlock(journeys, zone),
-    infoLine(`${t.anchor}: ${fmtDateTime(anchorUtc)} — ${t.anchorHint}`),
+    infoLine(`${labelled(t.anchor, fmtDateTime(anchorUtc))} — ${t.anchorHint}`),
   ]);
 }

@@ -8,6 +8,7 @@ import { whenWithOffset, zoneArgs } from '../../calls/texts/times';
 import type { UtcInterval } from '../../calls/time/intervals';
 import { kv, kvHtml } from '../../markup/blocks/values';
 import { h } from '../../markup/escape';
+import { labelled } from '../../markup/language';
 import { type BadgeTone, badge, cardPair, subTitle } from '../sections/parts';
 import { bulletList, infoLine, NONE, texts } from './parts';
 
@@ -50,7 +51,7 @@ ${cardTitle(t.report.missing)}${bulletList(coverage.missing.map((code) => h(t.mi
 
 function capabilityLine({ key, state, detail, args }: CapabilityRow, zone: string): string {
   const t = texts().capability;
-  return `<b>${h(t.keys[key])}</b> — ${h(t.states[state])}: ${h(codedText(t.detail, detail, zoneArgs(args, zone)))}`;
+  return `<b>${h(t.keys[key])}</b> — ${labelled(h(t.states[state]), h(codedText(t.detail, detail, zoneArgs(args, zone))))}`;
 }
 
 function sourceCard(source: CoverageSource, isDemo: boolean, zone: string): string {
@@ -74,7 +75,7 @@ function cardTitle(title: string): string {
 }
 
 function fact(label: string, html: string): string {
-  return `<div>${h(label)}: ${html}</div>`;
+  return `<div>${labelled(h(label), html)}</div>`;
 }
 
 function periodHtml({ fromUtc, toUtc }: UtcInterval, zone: string): string {

@@ -91,6 +91,7 @@ test('a file without rules or interfaces has no such blocks, and its notices are
   expect(wordsOf(sbcMetaHtml(result, 'en'))).toBe(
     'File: | test.ini | · Software version: | not in file | · Device: | not in file',
   );
+  expect(sbcMetaHtml(result, 'fr')).toContain('Fichier\u00a0: <b>test.ini');
 });
 
 test('a finding is listed as the screens word it', () => {

@@ -1,5 +1,6 @@
 import type { Lang } from '../../core/languages';
 import { sectionHead } from '../../markup/blocks/sections';
+import { labelled } from '../../markup/language';
 import { numberRules } from '../../sbc/peers/numberRules';
 import { sbcPeers } from '../../sbc/peers/peers';
 import type { SbcImport } from '../../sbc/record';
@@ -39,14 +40,14 @@ export function sbcMetaHtml(result: SbcImport, lang: Lang): string {
 export function fileFacts({ file, softwareVersion, board }: SbcImport, lang: Lang): string[] {
   const t = TXT[lang];
   return [
-    fact(t.file, file.fileName),
-    fact(t.firmware, softwareVersion || t.notInFile),
-    fact(t.board, board || t.notInFile),
+    fact(t.file, file.fileName, lang),
+    fact(t.firmware, softwareVersion || t.notInFile, lang),
+    fact(t.board, board || t.notInFile, lang),
   ];
 }
 
-export function fact(label: string, value: string): string {
-  return `${esc(label)}: ${bold(value)}`;
+export function fact(label: string, value: string, lang: Lang): string {
+  return labelled(esc(label), bold(value), lang);
 }
 
 /** The body that the report and the overview page share. It needs `SBCX_CSS`, and no script. */

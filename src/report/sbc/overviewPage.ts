@@ -13,9 +13,9 @@ import { TXT } from './texts';
 export function sbcReportHtml(result: SbcImport, lang: Lang, options: SbcChapterOptions = {}): string {
   const t = TXT[lang];
   const facts = [
-    ...(options.customer ? [fact(t.customer, options.customer)] : []),
+    ...(options.customer ? [fact(t.customer, options.customer, lang)] : []),
     ...fileFacts(result, lang),
-    fact(t.generated, fmtDateTime(nowIso(), lang)),
+    fact(t.generated, fmtDateTime(nowIso(), lang), lang),
   ];
   return `<!DOCTYPE html>
 <html lang="${esc(lang)}">

@@ -1,4 +1,5 @@
 import { type Lang, localeOf } from '../../core/languages';
+import { labelled } from '../../markup/language';
 import { breakable } from '../../markup/lineBreaks';
 import { type AssessedParts, assessed } from '../../sbc/alignment/align';
 import { ABSENT } from '../../sbc/alignment/checkValues';
@@ -14,7 +15,7 @@ import { ALIGN_TEXT } from '../../sbc/alignment/texts';
 import type { SbcImport } from '../../sbc/record';
 import { withoutTag } from '../../snapshot/parsing/directRouting';
 import { bold, description, esc, faint, heading, lines, mono, note, table } from './parts';
-import { type ChapterTexts, TXT } from './texts';
+import { TXT } from './texts';
 
 const ROUTE_HEADS = ['Identity', 'Priority', 'NumberPattern', 'PstnUsages'];
 
@@ -25,7 +26,7 @@ export function teamsBlock(alignment: SbcAlignment, result: SbcImport, lang: Lan
   const date = new Date(alignment.snapshotDate).toLocaleDateString(localeOf(lang));
   const tally = ALIGNMENT_STATUSES.map((status) => `${pill(status, lang)} ${bold(alignment.tally[status])}`);
   const boxes = alignment.gateways.map((gateway) => {
-    const parts = [headLine(gateway, result, lang), checksTable(gateway, lang), voiceRoutes(gateway, known, t)];
+    const parts = [headLine(gateway, result, lang), checksTable(gateway, lang), voiceRoutes(gateway, known, lang)];
     return `<div class="sx-gw">${parts.join('')}</div>`;
   });
   return [
@@ -69,7 +70,8 @@ function side(values: readonly CheckValue[]): string {
 }
 
 /** What could not be collected shows as a dash, where leaving it out would say that there is none. */
-function voiceRoutes(gateway: GatewayAlignment, known: AssessedParts, t: ChapterTexts): string {
+function voiceRoutes(gateway: GatewayAlignment, known: AssessedParts, lang: Lang): string {
+  const t = TXT[lang];
   const title = `<h3>${esc(t.voiceRoutes)}</h3>`;
   if (gateway.routes.length === 0) return known.routes ? '' : title + description(ABSENT);
   const rows = gateway.routes.map(({ identity, priority, numberPattern, pstnUsages }) => [
@@ -78,14 +80,15 @@ function voiceRoutes(gateway: GatewayAlignment, known: AssessedParts, t: Chapter
     numberPattern ? mono(numberPattern) : ABSENT,
     breakable(pstnUsages.join(', ')),
   ]);
-  return title + table('routes', ROUTE_HEADS, rows) + policyLine(gateway, known, t);
+  return title + table('routes', ROUTE_HEADS, rows) + policyLine(gateway, known, lang);
 }
 
-function policyLine({ policies }: GatewayAlignment, known: AssessedParts, t: ChapterTexts): string {
+function policyLine({ policies }: GatewayAlignment, known: AssessedParts, lang: Lang): string {
+  const t = TXT[lang];
   if (policies.length === 0 && known.policies) return '';
   const listed = policies.map(
     ({ identity, assignedUserCount }) =>
       `${withoutTag(identity)} (${known.users ? assignedUserCount : ABSENT} ${t.users(assignedUserCount)})`,
   );
-  return description(`${t.policies}: ${listed.join(' · ') || ABSENT}`);
+  return description(labelled(t.policies, listed.join(' · ') || ABSENT, lang));
 }

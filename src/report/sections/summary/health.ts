@@ -1,7 +1,7 @@
 import { checksScore, checksScoreWord, coverageNote, scoreRing } from '../../../markup/blocks/score';
 import { h } from '../../../markup/escape';
 import { icon, severityIcon } from '../../../markup/icons';
-import { R, RL } from '../../../markup/language';
+import { labelled, R, RL } from '../../../markup/language';
 import { healthTally, worstFirst } from '../../../snapshot/health/score';
 import type { HealthCheck } from '../../../snapshot/record';
 
@@ -46,7 +46,7 @@ function finding({ severity, title, count }: HealthCheck): string {
 
 function findingsFootnote(): string {
   const { dashboard: texts, severity } = R();
-  const meanings = `${severity.fail}: ${texts.failMeaning} · ${severity.warn}: ${texts.warnMeaning}`;
+  const meanings = `${labelled(severity.fail, texts.failMeaning)} · ${labelled(severity.warn, texts.warnMeaning)}`;
   return `<p class="fine">${h(texts.detailsA)} <b>${h(RL().sections.healthChecks)}</b>. ${h(meanings)}.</p>`;
 }
 

@@ -4,6 +4,7 @@ import type { CoverageSource } from '../../../calls/journeys/analysis/coverage';
 import { profileOf } from '../../../calls/sources/profiles';
 import type { UtcInterval } from '../../../calls/time/intervals';
 import { Badge } from '../../shell/kit/figures/Badge';
+import { useColon } from '../../shell/language/useLang';
 import { STATUS_TONE } from '../display/tones';
 import { useCallText } from '../display/useCallText';
 import styles from './CoverageStrip.module.css';
@@ -46,6 +47,7 @@ interface SourceBarProps {
 
 function SourceBar({ coverage, window, ticks = [] }: SourceBarProps) {
   const { coverage: texts, sourceShort } = useCallText();
+  const colon = useColon();
   const { source, status, recordsInWindow, requested, latencyTail } = coverage;
 
   function block(period: UtcInterval, kind: 'covered' | 'tail') {
@@ -61,7 +63,11 @@ function SourceBar({ coverage, window, ticks = [] }: SourceBarProps) {
         <b>{sourceShort[source]}</b>
         <Badge tone={STATUS_TONE[status]}>{texts.status[status]}</Badge>
         <span className="faint">
-          {texts.inWindow}: {recordsInWindow} · {texts.latency}: {texts.latencyText[profileOf(source).latency.note]}
+          {texts.inWindow}
+          {colon}
+          {recordsInWindow} · {texts.latency}
+          {colon}
+          {texts.latencyText[profileOf(source).latency.note]}
         </span>
       </div>
       <div role="img" aria-label={texts.title} className={styles.bar}>

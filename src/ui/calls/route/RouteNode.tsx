@@ -3,6 +3,7 @@ import type { CallTexts } from '../../../calls/texts/callTexts';
 import { classes } from '../../../core/text';
 import { entryOf } from '../../../core/values';
 import { clip } from '../../sbc/clip';
+import { useColon } from '../../shell/language/useLang';
 import { entrance } from '../display/entrance';
 import { useCallText } from '../display/useCallText';
 import { NODE_H, NODE_W, type PlacedNode } from './layout';
@@ -26,11 +27,12 @@ interface RouteNodeProps {
 
 export const RouteNode = memo(function RouteNode({ node, place, text, selected, onPickLeg }: RouteNodeProps) {
   const texts = useCallText();
+  const colon = useColon();
   const { x, y, kind, ghost, evidence, legIndex } = node;
   const pick = onPickLeg && legIndex !== undefined ? () => onPickLeg(legIndex) : undefined;
   const caption = captionOf(node, texts).toUpperCase().slice(0, CAPTION_LENGTH);
   const squeezed = caption.length > ROOMY_CAPTION ? NODE_W - 24 : undefined;
-  const tip = `${texts.node[kind]}: ${text}`;
+  const tip = `${texts.node[kind]}${colon}${text}`;
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the keyboard picks the same legs in the timeline
     <g

@@ -7,6 +7,7 @@ import { classes } from '../../../core/text';
 import { Checkbox } from '../../shell/kit/fields/Checkbox';
 import { TextInput } from '../../shell/kit/fields/TextInput';
 import { useLatestEffect } from '../../shell/kit/useLatestEffect';
+import { useColon } from '../../shell/language/useLang';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { useCallText } from '../display/useCallText';
 import styles from './folder.module.css';
@@ -21,6 +22,7 @@ interface FolderSettingsProps {
 
 export function FolderSettings({ profile: { id, name }, folder, lastScan, zone }: FolderSettingsProps) {
   const { folder: t } = useCallText();
+  const colon = useColon();
   const { path, tenantConfirmed, periodHours } = folder;
   const [status, setStatus] = useState<FolderStatus | null>(null);
   const [period, setPeriod] = useState('');
@@ -47,7 +49,9 @@ export function FolderSettings({ profile: { id, name }, folder, lastScan, zone }
         {status?.exists === false && <span data-tone="warn">{t.missing}</span>}
         {lastScan && (
           <span className="faint">
-            <Clock size={13} /> {t.lastScan}: {whenWithOffset(lastScan, zone)}
+            <Clock size={13} /> {t.lastScan}
+            {colon}
+            {whenWithOffset(lastScan, zone)}
           </span>
         )}
       </div>

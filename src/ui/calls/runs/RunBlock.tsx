@@ -7,6 +7,7 @@ import { classes } from '../../../core/text';
 import { Button } from '../../shell/kit/controls/Button';
 import { Switch } from '../../shell/kit/controls/Switch';
 import { Badge } from '../../shell/kit/figures/Badge';
+import { useColon } from '../../shell/language/useLang';
 import { ISSUE_TONE, issueText } from '../display/issues';
 import { useCallText } from '../display/useCallText';
 import styles from './runs.module.css';
@@ -20,6 +21,7 @@ export interface RunBlockProps {
 
 export function RunBlock({ run, zone, onDelete, onConfirmZero }: RunBlockProps) {
   const t = useCallText();
+  const colon = useColon();
   const file = run.entryName ? `${run.fileName} › ${run.entryName}` : run.fileName;
   return (
     <li className={styles.run}>
@@ -35,7 +37,7 @@ export function RunBlock({ run, zone, onDelete, onConfirmZero }: RunBlockProps) 
         </Button>
       </div>
       <ul className={styles.facts}>
-        {factsOf(run, zone, t).map((fact) => (
+        {factsOf(run, zone, t, colon).map((fact) => (
           <li key={fact}>{fact}</li>
         ))}
       </ul>
@@ -67,15 +69,15 @@ function StatusBadge({ run: { demo, profileStatus } }: Pick<RunBlockProps, 'run'
   return <Badge tone={profileStatus === 'manual' ? 'info' : 'neutral'}>{profileStatus}</Badge>;
 }
 
-function factsOf(run: ImportRun, zone: string, t: CallTexts): string[] {
+function factsOf(run: ImportRun, zone: string, t: CallTexts, colon: string): string[] {
   const at = (utc?: string) => whenWithOffset(utc, zone);
   const during = (period?: UtcInterval) => (period ? `${at(period.fromUtc)} → ${at(period.toUtc)}` : '—');
   return [
-    `${t.coverage.imported}: ${at(run.importedAt)}`,
-    `${t.coverage.extracted}: ${at(run.extractedAt)}`,
-    `${t.coverage.requested}: ${during(run.requested)}`,
-    `${t.coverage.observed}: ${during(run.observed)}`,
-    `${t.zone}: ${run.time.zone} · ${run.time.dateFormat} · ${run.schemaVersion}`,
+    `${t.coverage.imported}${colon}${at(run.importedAt)}`,
+    `${t.coverage.extracted}${colon}${at(run.extractedAt)}`,
+    `${t.coverage.requested}${colon}${during(run.requested)}`,
+    `${t.coverage.observed}${colon}${during(run.observed)}`,
+    `${t.zone}${colon}${run.time.zone} · ${run.time.dateFormat} · ${run.schemaVersion}`,
     t.wizard.doneBody(run.counts),
   ];
 }

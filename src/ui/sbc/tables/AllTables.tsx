@@ -2,6 +2,7 @@ import type { SbcImport, SbcTableSummary } from '../../../sbc/record';
 import { Card } from '../../shell/kit/layout/cards/Card';
 import { VirtualList } from '../../shell/kit/lists/VirtualList';
 import { formatNumber } from '../../shell/language/format';
+import { useColon } from '../../shell/language/useLang';
 import { useT } from '../../shell/language/useT';
 import { clip, LONGEST_TEXT } from '../clip';
 import { useRevealed } from '../objects/useRevealed';
@@ -16,6 +17,7 @@ export interface AllTablesProps {
 
 export function AllTables({ result, onOpen }: AllTablesProps) {
   const t = useT().sbc.table;
+  const colon = useColon();
   const chosen = useSbc(({ table }) => table);
   const current = result.tables.find(({ name }) => name === chosen) ?? result.tables[0];
   if (!current) return <p className="muted">{t.none}</p>;
@@ -25,7 +27,8 @@ export function AllTables({ result, onOpen }: AllTablesProps) {
       <div className={styles.chosen}>
         <TableBlock result={result} name={current.name} onOpen={onOpen} all />
         <p className={styles.format}>
-          {t.columns}:{' '}
+          {t.columns}
+          {colon}
           <span className="mono">{clip(current.columns.map(({ raw }) => raw).join(', '), LONGEST_TEXT) || '—'}</span>
         </p>
       </div>

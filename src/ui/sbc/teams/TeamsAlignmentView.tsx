@@ -14,6 +14,7 @@ import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { formatDateTime } from '../../shell/language/format';
+import { useColon } from '../../shell/language/useLang';
 import { useT } from '../../shell/language/useT';
 import { peersOf } from '../derived';
 import { FirstOf } from '../FirstOf';
@@ -32,6 +33,7 @@ interface TeamsAlignmentViewProps {
 export function TeamsAlignmentView({ result, snapshot, onOpen }: TeamsAlignmentViewProps) {
   const { sbcUi, lang } = useT();
   const t = sbcUi.teams;
+  const colon = useColon();
   const alignment = useMemo(() => alignTeamsSbc(result, snapshot, peersOf(result)), [result, snapshot]);
   const known = assessed(alignment);
   const { gateways, tally, unmatchedPeers } = alignment;
@@ -75,7 +77,8 @@ export function TeamsAlignmentView({ result, snapshot, onOpen }: TeamsAlignmentV
         ))}
       {known.gateways && unmatchedPeers.length > 0 && (
         <div className={styles.unmatched}>
-          <Info size={16} /> {t.unmatched}:
+          <Info size={16} /> {t.unmatched}
+          {colon}
           <FirstOf items={objectsByIds(result, unmatchedPeers)}>
             {({ id, name }) => (
               <button key={id} type="button" onClick={() => onOpen(id)}>

@@ -1,4 +1,4 @@
-import { type Lang, normaliseLang } from '../../../core/languages';
+import { COLON, type Lang, normaliseLang } from '../../../core/languages';
 import { cachedLang } from '../store/preferences';
 import type { StoreFields } from '../store/state';
 import { store, useStore } from '../store/useStore';
@@ -9,6 +9,11 @@ function langOf({ settings }: StoreFields): Lang {
 
 export function useLang(): Lang {
   return useStore(langOf);
+}
+
+/** Stands between a label and its value. */
+export function useColon(): string {
+  return COLON[useLang()];
 }
 
 export function currentLang(): Lang {

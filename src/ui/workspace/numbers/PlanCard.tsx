@@ -3,6 +3,7 @@ import type { NumberSplit } from '../../../models/numberPlan';
 import { Card } from '../../shell/kit/layout/cards/Card';
 import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { formatNumber } from '../../shell/language/format';
+import { useColon } from '../../shell/language/useLang';
 import { useT } from '../../shell/language/useT';
 import styles from './PlanCard.module.css';
 
@@ -10,6 +11,7 @@ const SEGMENT_DELAY_S = 0.15;
 
 export function PlanCard({ split, total }: { readonly split: NumberSplit; readonly total: number }) {
   const { customer } = useT();
+  const colon = useColon();
   const segments = [
     { label: customer.segUsers, count: split.users, background: 'var(--accent)' },
     { label: customer.segRa, count: split.resourceAccounts, background: 'var(--a1)' },
@@ -24,7 +26,7 @@ export function PlanCard({ split, total }: { readonly split: NumberSplit; readon
             percent > 0 && (
               <span
                 key={label}
-                data-tip={`${label}: ${formatNumber(count)}`}
+                data-tip={`${label}${colon}${formatNumber(count)}`}
                 style={{ background, width: `${percent}%`, animationDelay: `${position * SEGMENT_DELAY_S}s` }}
               />
             ),

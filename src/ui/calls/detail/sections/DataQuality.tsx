@@ -1,6 +1,7 @@
 import { TriangleAlert } from 'lucide-react';
 import type { JourneyFlag } from '../../../../calls/journeys/correlation/record';
 import { entryOf } from '../../../../core/values';
+import { useColon } from '../../../shell/language/useLang';
 import { usePages } from '../../display/paging';
 import { useCallText } from '../../display/useCallText';
 import type { NumberedLeg } from '../legs';
@@ -14,6 +15,7 @@ interface DataQualityProps {
 
 export function DataQuality({ legs, flags }: DataQualityProps) {
   const texts = useCallText();
+  const colon = useColon();
   const [incomplete, more] = usePages(legs.filter(({ leg }) => leg.missing.length > 0));
   if (incomplete.length === 0 && flags.length === 0) return null;
   return (
@@ -23,7 +25,9 @@ export function DataQuality({ legs, flags }: DataQualityProps) {
           const fields = leg.missing.map((field) => entryOf(texts.field, field) ?? field).join(', ');
           return (
             <li key={leg.id}>
-              {texts.detail.legLabel({ n: number })}: {texts.issue['missing-essential']({ fields })}
+              {texts.detail.legLabel({ n: number })}
+              {colon}
+              {texts.issue['missing-essential']({ fields })}
             </li>
           );
         })}

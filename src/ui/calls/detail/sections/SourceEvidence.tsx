@@ -7,6 +7,7 @@ import { fieldEntries } from '../../../../calls/sources/fields';
 import { indexBy } from '../../../../core/collections';
 import { entryOf } from '../../../../core/values';
 import { Badge } from '../../../shell/kit/figures/Badge';
+import { useColon } from '../../../shell/language/useLang';
 import { usePages } from '../../display/paging';
 import { useCallText } from '../../display/useCallText';
 import { type NumberedLeg, shortId } from '../legs';
@@ -70,6 +71,7 @@ function SourceBlock({ startsOpen, ...row }: SourceRowProps & { readonly startsO
 
 function SourceValues({ leg, record, run, mask }: SourceRowProps) {
   const { detail, field: fieldTexts, idType } = useCallText();
+  const colon = useColon();
   return (
     <div className={styles.values}>
       <dl>
@@ -81,10 +83,15 @@ function SourceValues({ leg, record, run, mask }: SourceRowProps) {
         ))}
       </dl>
       <div className={styles.row}>
-        <span className="faint">{detail.ids}:</span>
+        <span className="faint">
+          {detail.ids}
+          {colon}
+        </span>
         {leg.ids.map((id) => (
           <Badge key={`${id.type}:${id.value}`} data-tip={mask ? undefined : id.value}>
-            {entryOf(idType, id.type) ?? id.type}: {shortId(id, mask)}
+            {entryOf(idType, id.type) ?? id.type}
+            {colon}
+            {shortId(id, mask)}
           </Badge>
         ))}
       </div>

@@ -2,6 +2,7 @@ import { Clock } from 'lucide-react';
 import { memo } from 'react';
 import type { CallLeg } from '../../../../calls/journeys/legs/record';
 import { Badge } from '../../../shell/kit/figures/Badge';
+import { useColon } from '../../../shell/language/useLang';
 import { usePages } from '../../display/paging';
 import { useCallText } from '../../display/useCallText';
 import { when } from '../../display/when';
@@ -68,12 +69,15 @@ function Headline({ leg, number, zone }: NumberedLeg & { readonly zone: string }
 
 function Durations({ leg }: { readonly leg: CallLeg }) {
   const texts = useCallText();
+  const colon = useColon();
   if (leg.durations.length === 0) return null;
   return (
     <span className={styles.facts}>
       {leg.durations.map(({ kind, seconds, suppliedBy }) => (
         <span key={kind}>
-          {texts.duration[kind]}: <b>{seconds}</b> s{suppliedBy && ` (${texts.suppliedBy[suppliedBy]})`}
+          {texts.duration[kind]}
+          {colon}
+          <b>{seconds}</b> s{suppliedBy && ` (${texts.suppliedBy[suppliedBy]})`}
         </span>
       ))}
     </span>

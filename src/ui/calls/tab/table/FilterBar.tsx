@@ -5,6 +5,7 @@ import { distinct } from '../../../../core/collections';
 import { Chip } from '../../../shell/kit/controls/Chip';
 import { SearchField } from '../../../shell/kit/fields/SearchField';
 import { Select } from '../../../shell/kit/fields/Select';
+import { useColon } from '../../../shell/language/useLang';
 import { useCallText } from '../../display/useCallText';
 import type { JourneyFilter } from '../../worker/journeyFilter';
 import type { WindowOverview } from '../../worker/protocol';
@@ -87,6 +88,7 @@ interface ChoiceProps<Value> {
 
 function Choice<Value extends string>({ name, shortName = name, values, label, ...select }: ChoiceProps<Value>) {
   const { filters } = useCallText();
+  const colon = useColon();
   // A choice that the window no longer holds still filters: without its entry the list would say "All" and not let go.
   const offered = select.value === '' ? values : distinct([...values, select.value]);
   return (
@@ -95,7 +97,7 @@ function Choice<Value extends string>({ name, shortName = name, values, label, .
       className={select.className ?? styles.choice}
       aria-label={name}
       options={[
-        { value: '', label: `${shortName}: ${filters.all}` },
+        { value: '', label: `${shortName}${colon}${filters.all}` },
         ...offered.map((value) => ({ value, label: label(value) })),
       ]}
     />

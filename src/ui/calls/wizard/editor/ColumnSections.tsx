@@ -10,6 +10,7 @@ import { Select } from '../../../shell/kit/fields/Select';
 import { catchFocus } from '../../../shell/kit/layout/catchFocus';
 import { Notice } from '../../../shell/kit/layout/Notice';
 import { Table } from '../../../shell/kit/lists/Table';
+import { useColon } from '../../../shell/language/useLang';
 import { useCallText } from '../../display/useCallText';
 import { sampleOf, shownFields, sourcePatch } from './choices';
 import styles from './editor.module.css';
@@ -17,7 +18,8 @@ import { type PartProps, Section } from './Section';
 
 export function SourceSection({ part, st: { source }, onChange }: PartProps) {
   const t = useCallText();
-  const detected = source === part.suggested ? `${t.wizard.detected}: ${t.source[source]} — ` : '';
+  const colon = useColon();
+  const detected = source === part.suggested ? `${t.wizard.detected}${colon}${t.source[source]} — ` : '';
   return (
     <Section title={t.wizard.sourceType}>
       <Select
@@ -36,6 +38,7 @@ export function SourceSection({ part, st: { source }, onChange }: PartProps) {
 
 export function MappingSection({ part, st, onChange }: PartProps) {
   const t = useCallText();
+  const colon = useColon();
   const [all, setAll] = useState(false);
   const profile = PROFILES[st.source];
   const fields = shownFields(st, all);
@@ -71,7 +74,11 @@ export function MappingSection({ part, st, onChange }: PartProps) {
       )}
       {lacking.length > 0 && (
         <Notice tone="warn">
-          <b>{t.wizard.cannot}:</b> {lacking.map((field) => t.field[field]).join(', ')}
+          <b>
+            {t.wizard.cannot}
+            {colon}
+          </b>
+          {lacking.map((field) => t.field[field]).join(', ')}
         </Notice>
       )}
     </Section>

@@ -19,6 +19,7 @@ import { Badge } from '../../../shell/kit/figures/Badge';
 import { Card } from '../../../shell/kit/layout/cards/Card';
 import { CardHeader } from '../../../shell/kit/layout/cards/CardHeader';
 import { useLatestEffect } from '../../../shell/kit/useLatestEffect';
+import { useColon } from '../../../shell/language/useLang';
 import { useStore } from '../../../shell/store/useStore';
 import { pdfChange, saveSettings } from '../../settings/saveSettings';
 import styles from './CallExportOption.module.css';
@@ -123,9 +124,14 @@ function Facts({ coverage, zone }: { readonly coverage: SourceCoverage; readonly
 }
 
 export function Row({ label, value }: { readonly label: string; readonly value: string }) {
+  const colon = useColon();
   return (
     <p className={styles.row}>
-      <span className="faint">{label}:</span> {value || '—'}
+      <span className="faint">
+        {label}
+        {colon}
+      </span>
+      {value || '—'}
     </p>
   );
 }

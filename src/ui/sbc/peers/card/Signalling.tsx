@@ -3,6 +3,7 @@ import { Children, type ReactNode } from 'react';
 import { classes } from '../../../../core/text';
 import { overTls, type SbcPeerAddress } from '../../../../sbc/peers/addresses';
 import { listeningPorts } from '../../../../sbc/peers/peers';
+import { useColon } from '../../../shell/language/useLang';
 import { useT } from '../../../shell/language/useT';
 import { FirstOf } from '../../FirstOf';
 import type { PeerProps } from './PeerCard';
@@ -11,6 +12,7 @@ import styles from './Signalling.module.css';
 /** The way from the network interface to the addresses of a peer. */
 export function Signalling({ peer, onOpen }: PeerProps) {
   const t = useT().sbcUi.peer;
+  const colon = useColon();
   const { network, sipInterface, proxySet, keepAlive, addresses } = peer;
   return (
     <div className={styles.box}>
@@ -29,7 +31,7 @@ export function Signalling({ peer, onOpen }: PeerProps) {
         {proxySet ? (
           <Hop
             label={proxySet.name}
-            sub={keepAlive?.enumLabel && `${t.keepAlive}: ${keepAlive.enumLabel}`}
+            sub={keepAlive?.enumLabel && `${t.keepAlive}${colon}${keepAlive.enumLabel}`}
             onClick={() => onOpen(proxySet.id)}
           />
         ) : (
