@@ -15,7 +15,7 @@ describe('reportMessages', () => {
   });
 
   it.each<[text: (texts: ReportTexts) => string, nl: string, fr: string, en: string]>([
-    [(t) => t.aa.dayCount(0), '0 dagen', '0 jours', '0 days'],
+    [(t) => t.aa.dayCount(0), '0 dagen', '0 jour', '0 days'],
     [(t) => t.appendix.failed(1), '1 collector mislukt', '1 collecteur en échec', '1 collector failed'],
     [
       (t) => t.cover.scoreSub(3, 16, 0),

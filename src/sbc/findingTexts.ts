@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../core/messages/table';
 import { entryOf } from '../core/values';
 import type { SbcIssue, SbcIssueArgs, SbcIssueCode, SbcIssueLevel } from './record';
 
@@ -98,9 +98,9 @@ export const FINDING_TEXT = defineMessages<{ readonly issues: FindingTexts }>({
           `La ligne commence par “${a.found}” mais se trouve dans la table ${table}. Elle est comptée dans ${table}.`,
         'row-bad-index': ({ table }) => `Ligne sans index dans la table ${table}.`,
         'too-many-values': ({ table, a }) =>
-          `${table} ${a.index} : ${a.found} ${plural(a.found, 'valeur', 'valeurs')} pour ${a.expected} ${plural(a.expected, 'colonne', 'colonnes')}. Les valeurs en trop sont conservées à part sur l’objet.`,
+          `${table} ${a.index} : ${a.found} ${pluralFr(a.found, 'valeur', 'valeurs')} pour ${a.expected} ${pluralFr(a.expected, 'colonne', 'colonnes')}. Les valeurs en trop sont conservées à part sur l’objet.`,
         'too-few-values': ({ table, a }) =>
-          `${table} ${a.index} : ${a.found} ${plural(a.found, 'valeur', 'valeurs')} pour ${a.expected} ${plural(a.expected, 'colonne', 'colonnes')}. Les colonnes manquantes sont marquées “absent de la ligne”.`,
+          `${table} ${a.index} : ${a.found} ${pluralFr(a.found, 'valeur', 'valeurs')} pour ${a.expected} ${pluralFr(a.expected, 'colonne', 'colonnes')}. Les colonnes manquantes sont marquées “absent de la ligne”.`,
         'unterminated-statement': ({ table }) =>
           `Une ligne ou un FORMAT de ${table} ne se termine pas par “;”. La lecture s’est arrêtée à la ligne suivante et peut être incomplète.`,
         'unclosed-quote': ({ table }) =>
@@ -119,7 +119,7 @@ export const FINDING_TEXT = defineMessages<{ readonly issues: FindingTexts }>({
         'routing-order-differs': () =>
           'Les règles IP-to-IP ne sont pas dans l’ordre croissant des index. Elles sont affichées dans l’ordre du fichier ; l’ordre d’évaluation sur l’appareil ne peut pas en être déduit.',
         'secret-masked': ({ a }) =>
-          `${a.count} ${plural(a.count, 'valeur sensible', 'valeurs sensibles')} (mots de passe, clés, valeurs $1$ obscurcies) ${plural(a.count, 'est masquée', 'sont masquées')}.`,
+          `${a.count} ${pluralFr(a.count, 'valeur sensible', 'valeurs sensibles')} (mots de passe, clés, valeurs $1$ obscurcies) ${pluralFr(a.count, 'est masquée', 'sont masquées')}.`,
       },
     },
   },

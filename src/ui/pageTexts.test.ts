@@ -34,15 +34,10 @@ it.each<[text: (lang: Lang) => string, nl: string, fr: string, en: string]>([
   [
     (lang) => dashboardMessages[lang].heroSummary(1, 0),
     '1 klant en 0 exports in beheer',
-    '1 client et 0 exports gérés',
+    '1 client et 0 export gérés',
     '1 customer and 0 exports managed',
   ],
-  [
-    (lang) => dashboardMessages[lang].heatTip(0, '3/3'),
-    'Geen exports · 3/3',
-    'Aucun exports · 3/3',
-    'No exports · 3/3',
-  ],
+  [(lang) => dashboardMessages[lang].heatTip(0, '3/3'), 'Geen exports · 3/3', 'Aucun export · 3/3', 'No exports · 3/3'],
   [
     (lang) => dashboardMessages[lang].healthLine(2, 1, 0),
     '2 acties · 1 waarschuwing',

@@ -1,6 +1,6 @@
 import { type Lang, normaliseLang } from '../languages';
 import { loadSettings } from '../settings/store';
-import { blockOf, defineMessages, plural } from './table';
+import { blockOf, defineMessages, plural, pluralFr } from './table';
 
 /** What the back end itself says: errors, dialog titles, file names and the progress of an export. */
 export const mainMessages = defineMessages({
@@ -89,7 +89,7 @@ export const mainMessages = defineMessages({
         return "Dossier d'import des appels introuvable — l'export continue sans nouvelles données d'appels.";
       }
       const waiting = review === 0 ? '' : `, ${review} en attente de confirmation dans l'onglet Appels`;
-      return `Dossier d'import des appels : ${imported} ${plural(imported, 'fichier importé', 'fichiers importés')}${waiting}.`;
+      return `Dossier d'import des appels : ${imported} ${pluralFr(imported, 'fichier importé', 'fichiers importés')}${waiting}.`;
     },
     fileInUse: (path) =>
       `Impossible de remplacer ${path}. Fermez le fichier dans le programme où il est ouvert, puis réessayez.`,

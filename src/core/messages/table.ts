@@ -20,3 +20,8 @@ export function blockOf<Block>(table: MessageTable<Block>, lang: string | undefi
 export function plural(count: number | string | undefined, one: string, many: string): string {
   return String(count) === '1' ? one : many;
 }
+
+/** French has no plural for 0. */
+export function pluralFr(count: number | string | undefined, one: string, many: string): string {
+  return String(count) === '0' ? one : plural(count, one, many);
+}

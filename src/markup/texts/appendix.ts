@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../core/messages/table';
 
 type ReadingGuide = readonly (readonly [term: string, explanation: string])[];
 
@@ -73,7 +73,7 @@ export const appendixMessages = defineMessages({
     privacy: 'Confidentialité',
     demoSource: 'Données de démonstration (tenant fictif)',
     psSource: "Module PowerShell MicrosoftTeams, session d'administration interactive",
-    failed: (count) => `${count} ${plural(count, 'collecteur', 'collecteurs')} en échec`,
+    failed: (count) => `${count} ${pluralFr(count, 'collecteur', 'collecteurs')} en échec`,
     complete: 'Complet',
     privacyNote: 'Les données personnelles (noms, adresses e-mail, numéros) sont masquées dans ce rapport.',
     howToRead: 'Comment lire ce rapport',

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../core/messages/table';
 
 export const attendantMessages = defineMessages({
   nl: {
@@ -64,7 +64,7 @@ export const attendantMessages = defineMessages({
     legendHoliday: 'Jour férié — suit «\u00a0les jours fériés\u00a0»',
     chartRange: (from, to) => `Affiché de ${from} à ${to}\u00a0; en dehors de cette plage, la ligne est fermée.`,
     past: 'Passé',
-    dayCount: (count) => `${count} ${plural(count, 'jour', 'jours')}`,
+    dayCount: (count) => `${count} ${pluralFr(count, 'jour', 'jours')}`,
     noneClosed: 'Aucun',
   },
   en: {

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../core/messages/table';
 
 /** The report's chapter of changes, and the comparison page that stands alone. */
 export const changeMessages = defineMessages({
@@ -37,7 +37,7 @@ export const changeMessages = defineMessages({
       noDiffBody: "Les parties comparées sont configurées à l'identique.",
       headers: ['Modification', 'Objet', 'Détails (avant → après)'],
       more: (count) =>
-        `… et ${count} ${plural(count, 'autre modification', 'autres modifications')} dans cette section.`,
+        `… et ${count} ${pluralFr(count, 'autre modification', 'autres modifications')} dans cette section.`,
     },
     diffPage: {
       title: (customer) => `Comparaison — ${customer}`,

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../core/messages/table';
 
 export const directRoutingMessages = defineMessages({
   nl: {
@@ -43,7 +43,7 @@ export const directRoutingMessages = defineMessages({
     failover: 'Basculement',
     forwardPai: 'Transmettre le PAI',
     sipOptions: 'SIP OPTIONS',
-    normRules: (count) => `${count} ${plural(count, 'règle', 'règles')} de normalisation`,
+    normRules: (count) => `${count} ${pluralFr(count, 'règle', 'règles')} de normalisation`,
     noRules: 'Aucune règle',
     gateways: 'Passerelles PSTN',
     chain: 'Chaîne de routage',

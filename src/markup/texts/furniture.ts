@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../core/messages/table';
 
 /** Around the chapters: cover, header, footer and the PDF's margins. `confidentialFor` follows `preparedBy` directly. */
 export const furnitureMessages = defineMessages({
@@ -34,7 +34,7 @@ export const furnitureMessages = defineMessages({
     confidential: 'Confidentiel',
     cover: {
       scoreSub: (attention, total, unknown) =>
-        `${attention} ${plural(attention, 'contrôle', 'contrôles')} sur ${total} à examiner${unknown ? ` · ${unknown} non ${plural(unknown, 'évalué', 'évalués')}` : ''}`,
+        `${attention} ${pluralFr(attention, 'contrôle', 'contrôles')} sur ${total} à examiner${unknown ? ` · ${unknown} non ${pluralFr(unknown, 'évalué', 'évalués')}` : ''}`,
       preparedBy: 'Préparé par',
     },
     footer: {

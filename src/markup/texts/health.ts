@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../core/messages/table';
 
 /** The score and the checks. A `severityLower` follows a count. */
 export const healthMessages = defineMessages({
@@ -31,14 +31,14 @@ export const healthMessages = defineMessages({
     scoreAria: (score) => `Score de ${score} sur 100`,
     coverage: (coverage, total) =>
       coverage < total
-        ? `Sur la base de ${coverage} ${plural(coverage, 'contrôle', 'contrôles')} sur ${total} — ${total - coverage} non ${plural(total - coverage, 'évalué', 'évalués')} faute de données.`
-        : `Sur la base de ${total} ${plural(total, 'contrôle', 'contrôles')}.`,
+        ? `Sur la base de ${coverage} ${pluralFr(coverage, 'contrôle', 'contrôles')} sur ${total} — ${total - coverage} non ${pluralFr(total - coverage, 'évalué', 'évalués')} faute de données.`
+        : `Sur la base de ${total} ${pluralFr(total, 'contrôle', 'contrôles')}.`,
     severity: { fail: 'Action requise', warn: 'Avertissement', pass: 'OK', unknown: 'Non évalué' },
     severityLower: {
-      fail: (count) => plural(count, 'action requise', 'actions requises'),
-      warn: (count) => plural(count, 'avertissement', 'avertissements'),
-      pass: (count) => plural(count, 'réussi', 'réussis'),
-      unknown: (count) => plural(count, 'non évalué', 'non évalués'),
+      fail: (count) => pluralFr(count, 'action requise', 'actions requises'),
+      warn: (count) => pluralFr(count, 'avertissement', 'avertissements'),
+      pass: (count) => pluralFr(count, 'réussi', 'réussis'),
+      unknown: (count) => pluralFr(count, 'non évalué', 'non évalués'),
     },
     checks: {
       formula:

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../core/messages/table';
 
 /** `after`, `from` and `nobody` say when the rules for timeout, overflow and no agents apply. */
 export const queueMessages = defineMessages({
@@ -30,7 +30,7 @@ export const queueMessages = defineMessages({
     timeout: 'Délai dépassé',
     after: (wait) => `après ${wait} d'attente`,
     overflow: 'Débordement',
-    from: (count) => `à partir de ${count} ${plural(count, 'appelant', 'appelants')} en attente`,
+    from: (count) => `à partir de ${count} ${pluralFr(count, 'appelant', 'appelants')} en attente`,
     noAgents: "Pas d'agents",
     nobody: "personne n'est disponible",
     noOwnNumber: 'Pas de numéro propre',

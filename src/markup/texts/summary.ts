@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../core/messages/table';
 
 /** The key figures and the first chapter. The name of the checks section follows `detailsA`. */
 export const summaryMessages = defineMessages({
@@ -58,7 +58,7 @@ export const summaryMessages = defineMessages({
       numberUsage: 'Utilisation des numéros',
       assigned: 'attribués',
       free: 'libres',
-      totalNumbers: (count) => `${count} ${plural(count, 'numéro', 'numéros')} au total`,
+      totalNumbers: (count) => `${count} ${pluralFr(count, 'numéro', 'numéros')} au total`,
       spread: 'Composition de la configuration',
       findings: "Principaux points d'attention",
       noFindings: "Aucun point d'attention",

@@ -25,4 +25,5 @@ test.each([
 test('a count takes the first form for exactly one, or when there is no second', () => {
   expect([0, 1, 2].map((n) => count(traceText().results, n))).toEqual(['0 resultaten', '1 resultaat', '2 resultaten']);
   expect(count(['{n} choix'], 2)).toBe('2 choix');
+  expect([0, 1, 2].map((n) => count(traceText('fr').results, n))).toEqual(['0 résultat', '1 résultat', '2 résultats']);
 });

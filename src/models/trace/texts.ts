@@ -6,8 +6,8 @@ import { nl } from './texts/nl';
 
 export type TraceTexts = typeof nl;
 
-/** The form for exactly one, and the form for every other count. */
-export type CountText = readonly [one: string, many?: string];
+/** The form for exactly one, for more, and for none where a language has another one for that. */
+export type CountText = readonly [one: string, many?: string, none?: string];
 
 /** Placeholders instead of functions, because a report page carries its language's block as JSON. */
 export const messages = /* @__PURE__ */ defineMessages({ nl, fr, en });
@@ -21,6 +21,6 @@ export function fmt(text: string, values: Readonly<Record<string, string | numbe
   return text.replace(/\{(\w+)\}/g, (placeholder, name: string) => String(entryOf(values, name) ?? placeholder));
 }
 
-export function count([one, many = one]: CountText, n: number | string): string {
-  return fmt(plural(n, one, many), { n });
+export function count([one, many = one, none = many]: CountText, n: number | string): string {
+  return fmt(n === 0 ? none : plural(n, one, many), { n });
 }

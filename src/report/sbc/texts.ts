@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../core/messages/table';
 
 export const TXT = defineMessages({
   nl: {
@@ -76,7 +76,7 @@ export const TXT = defineMessages({
     status: 'Statut',
     voiceRoutes: 'Voice routes vers cette passerelle',
     policies: 'Voice routing policies',
-    users: (count) => plural(count, 'utilisateur', 'utilisateurs'),
+    users: (count) => pluralFr(count, 'utilisateur', 'utilisateurs'),
     peers: 'Connexions (IP Groups)',
     peersDesc: 'Chaque IP Group avec ce qui y est lié dans le fichier.',
     peerCols: ['IP Group', 'Type', 'Adresses', 'Interface SIP', 'Média', 'IP Profile', 'Routes entrée / sortie'],

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../core/messages/table';
 import type { TextArgs } from '../codedText';
 
 export const capabilityMessages = defineMessages({
@@ -89,7 +89,7 @@ export const capabilityMessages = defineMessages({
         'config-partial': ({ at }) => `Instantané du ${at} (partiel)`,
         'config-none': () => "Pas encore d'export de configuration",
         'history-none': () => "Rien d'importé pour l'instant",
-        'history-ok': ({ runs, at }) => `${runs} ${plural(runs, 'import', 'imports')}, le dernier du ${at}`,
+        'history-ok': ({ runs, at }) => `${runs} ${pluralFr(runs, 'import', 'imports')}, le dernier du ${at}`,
         'history-stale': ({ at }) => `Dernières données du ${at} — antérieures à la fenêtre`,
         'history-demo': () => 'Uniquement des données de démo',
         'agent-needs-vaac': () => 'Nécessite Call Flow Details (Agent Username)',
@@ -103,13 +103,13 @@ export const capabilityMessages = defineMessages({
         'dr-not-configured': ({ oc, cp }) =>
           `Pas de Direct Routing configuré (${oc} Operator Connect, ${cp} Calling Plan) — pas de SBC propre`,
         'dr-missing': ({ numbers, gateways }) =>
-          `${numbers} ${plural(numbers, 'numéro', 'numéros')} DR / ${gateways} SBC ${plural(gateways, 'configuré', 'configurés')}, aucun export DR importé`,
+          `${numbers} ${pluralFr(numbers, 'numéro', 'numéros')} DR / ${gateways} SBC ${pluralFr(gateways, 'configuré', 'configurés')}, aucun export DR importé`,
         'dr-unknown': () => "Pas de configuration pour savoir si le DR s'applique",
         'pstn-ok': ({ oc }) =>
-          `Opérateur, source de la durée et types d'appel issus de l'export${Number(oc) ? ` · ${oc} ${plural(oc, 'numéro', 'numéros')} OC` : ''}`,
+          `Opérateur, source de la durée et types d'appel issus de l'export${Number(oc) ? ` · ${oc} ${pluralFr(oc, 'numéro', 'numéros')} OC` : ''}`,
         'pstn-not-configured': () => 'Aucun numéro Calling Plan ou Operator Connect configuré',
         'pstn-missing': ({ oc, cp }) =>
-          `${oc} ${plural(oc, 'numéro', 'numéros')} Operator Connect / ${cp} Calling Plan, aucun export PSTN importé`,
+          `${oc} ${pluralFr(oc, 'numéro', 'numéros')} Operator Connect / ${cp} Calling Plan, aucun export PSTN importé`,
         'pstn-unknown': () => "Pas de configuration pour savoir si cela s'applique",
         'collector-none': () => "Aucun collecteur approuvé connecté — l'import fonctionne sans",
         'consent-import-only': () =>

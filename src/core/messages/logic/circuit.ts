@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../table';
+import { defineMessages, plural, pluralFr } from '../table';
 
 /** The call circuit, in words for a reader who does not know Teams. A `…Sub` is the second line of a node. */
 export const circuitMessages = defineMessages({
@@ -77,7 +77,7 @@ export const circuitMessages = defineMessages({
     },
     openSub: (days, hours) => `${days} · ${hours} par semaine`,
     closedSub: 'Tous les autres moments',
-    holidaySub: (count, names) => `${count} ${plural(count, 'jour férié', 'jours fériés')} · ${names}`,
+    holidaySub: (count, names) => `${count} ${pluralFr(count, 'jour férié', 'jours fériés')} · ${names}`,
     differentOn: (holidays) => `Différent pour ${holidays}`,
     alwaysSub: "Aucune heure d'ouverture configurée",
     holidaysApart: "Les jours fériés ont leur propre flux d'appels.",
@@ -101,7 +101,7 @@ export const circuitMessages = defineMessages({
     unknownSub: "Renvoie vers quelque chose qui n'existe plus",
     queue: "File d'attente",
     agents: (count) =>
-      count === 0 ? 'Personne dans cette file' : `${count} ${plural(count, 'collaborateur', 'collaborateurs')}`,
+      count === 0 ? 'Personne dans cette file' : `${count} ${pluralFr(count, 'collaborateur', 'collaborateurs')}`,
     timeout: (wait, outcome) => `Sans réponse après ${wait} → ${outcome}`,
     everyCall: (outcome) => `Chaque appel → ${outcome}`,
     queueHangUp: 'raccrocher',

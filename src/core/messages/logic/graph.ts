@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../table';
+import { defineMessages, plural, pluralFr } from '../table';
 
 /** The column graphs. `operator` and `unknownDestination` also end up in reference keys of the call circuit. */
 export const graphMessages = defineMessages({
@@ -21,7 +21,7 @@ export const graphMessages = defineMessages({
     usages: 'PSTN usages',
     routes: 'Voice routes',
     sbcs: "SBC's",
-    users: (count?: number) => `${count ?? '—'} ${plural(count ?? 0, 'gebruiker', 'gebruikers')}`,
+    users: (count?: number) => `${count ?? '—'} ${plural(count, 'gebruiker', 'gebruikers')}`,
     prio: (priority: number) => `prio ${priority}`,
     disabled: 'Uitgeschakeld',
     noSipOptions: 'Geen SIP OPTIONS',
@@ -36,7 +36,7 @@ export const graphMessages = defineMessages({
     attendants: 'Standards automatiques',
     queues: "Files d'attente",
     destinations: 'Destinations',
-    openDays: (count) => `${count} ${plural(count, 'jour ouvert', 'jours ouverts')}`,
+    openDays: (count) => `${count} ${pluralFr(count, 'jour ouvert', 'jours ouverts')}`,
     alwaysOpen: 'Toujours ouvert',
     alwaysClosed: 'Toujours fermé',
     operator: 'Opérateur',
@@ -44,20 +44,20 @@ export const graphMessages = defineMessages({
     sharedVoicemail: 'Messagerie vocale partagée',
     unknownDestination: 'Destination inconnue',
     user: 'Utilisateur',
-    agents: (count) => (count === 0 ? "Pas d'agents" : `${count} ${plural(count, 'agent', 'agents')}`),
+    agents: (count) => (count === 0 ? "Pas d'agents" : `${count} ${pluralFr(count, 'agent', 'agents')}`),
     overflow: 'Débordement',
     policies: 'Stratégies de routage vocal',
     usages: 'Utilisations PSTN',
     routes: 'Itinéraires vocaux',
     sbcs: 'SBC',
-    users: (count) => `${count ?? '—'} ${plural(count ?? 0, 'utilisateur', 'utilisateurs')}`,
+    users: (count) => `${count ?? '—'} ${pluralFr(count, 'utilisateur', 'utilisateurs')}`,
     prio: (priority) => `prio ${priority}`,
     disabled: 'Désactivé',
     noSipOptions: 'Pas de SIP OPTIONS',
     port: (port) => `Port ${port}`,
     notFound: 'Introuvable',
     notCollected: 'Non récupéré',
-    more: (count) => `+${count} ${plural(count, 'autre', 'autres')}`,
+    more: (count) => `+${count} ${pluralFr(count, 'autre', 'autres')}`,
     seeDetails: 'Voir les détails plus loin',
   },
   en: {
@@ -79,7 +79,7 @@ export const graphMessages = defineMessages({
     usages: 'PSTN usages',
     routes: 'Voice routes',
     sbcs: 'SBCs',
-    users: (count) => `${count ?? '—'} ${plural(count ?? 0, 'user', 'users')}`,
+    users: (count) => `${count ?? '—'} ${plural(count, 'user', 'users')}`,
     prio: (priority) => `prio ${priority}`,
     disabled: 'Disabled',
     noSipOptions: 'No SIP OPTIONS',

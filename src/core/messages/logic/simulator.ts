@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../table';
+import { defineMessages, plural, pluralFr } from '../table';
 
 /** Seconds; "?" for a queue without a time-out. */
 type Timeout = number | '?';
@@ -169,8 +169,8 @@ export const simulatorMessages = defineMessages({
     typeUnknown: 'type inconnu',
     queueTitle: (name) => `File d'attente « ${name} »`,
     queueDetail: (count, optedIn, routing) => {
-      const signedIn = optedIn < count ? `, ${optedIn} ${plural(optedIn, 'connecté', 'connectés')}` : '';
-      return `${count} ${plural(count, 'agent configuré', 'agents configurés')}${signedIn} · ${routing}`;
+      const signedIn = optedIn < count ? `, ${optedIn} ${pluralFr(optedIn, 'connecté', 'connectés')}` : '';
+      return `${count} ${pluralFr(count, 'agent configuré', 'agents configurés')}${signedIn} · ${routing}`;
     },
     routingUnknown: 'routage inconnu',
     noAgentsAvailable: 'Aucun agent disponible',
@@ -183,11 +183,11 @@ export const simulatorMessages = defineMessages({
     twoOutcomesDetail: (who, timeout, rule) =>
       `Un agent décroche → conversation avec ${who}. Personne ne décroche → après ${timeout} s : ${rule}.`,
     overflowFrom: (threshold) =>
-      `Débordement à partir de ${threshold} ${plural(threshold, 'appelant', 'appelants')} en attente`,
+      `Débordement à partir de ${threshold} ${pluralFr(threshold, 'appelant', 'appelants')} en attente`,
     overflowAlways: 'Chaque appel part directement en débordement',
     answered: 'Appel pris par un agent',
     answeredDetail: (optedIn) =>
-      `Hypothèse : un agent est disponible (${optedIn} ${plural(optedIn, 'connecté', 'connectés')}).`,
+      `Hypothèse : un agent est disponible (${optedIn} ${pluralFr(optedIn, 'connecté', 'connectés')}).`,
     noAnswerWithin: (timeout) => `Personne ne décroche dans les ${timeout} s`,
     ruleHangUp: 'raccrocher',
     ruleSharedVoicemail: (owner) =>

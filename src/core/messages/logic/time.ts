@@ -1,5 +1,5 @@
 import { twoDigits } from '../../clock';
-import { defineMessages, plural } from '../table';
+import { defineMessages, plural, pluralFr } from '../table';
 
 type Unit = readonly [one: string, many: string];
 
@@ -7,10 +7,10 @@ function hoursText(hours: number, minutes: number, hourSign: string): string {
   return `${hours}${hourSign}${minutes === 0 ? '' : twoDigits(minutes)}`;
 }
 
-function durationText(seconds: number, minute: Unit, second: Unit): string {
+function durationText(seconds: number, minute: Unit, second: Unit, formOf = plural): string {
   const inWholeMinutes = seconds >= 60 && seconds % 60 === 0;
   const [amount, unit] = inWholeMinutes ? [seconds / 60, minute] : [seconds, second];
-  return `${amount} ${plural(amount, ...unit)}`;
+  return `${amount} ${formOf(amount, ...unit)}`;
 }
 
 /** `days` starts on Monday; `timeZones` is keyed by the lower-cased Windows time-zone id. */
@@ -51,7 +51,7 @@ export const timeMessages = defineMessages({
       'romance standard time': 'Bruxelles (CET)',
       'w. europe standard time': 'Amsterdam (CET)',
     },
-    duration: (seconds) => durationText(seconds, ['minute', 'minutes'], ['seconde', 'secondes']),
+    duration: (seconds) => durationText(seconds, ['minute', 'minutes'], ['seconde', 'secondes'], pluralFr),
   },
   en: {
     days: [

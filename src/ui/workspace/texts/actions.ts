@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../core/messages/table';
 
 /** The toasts and confirmations of the actions on customers and exports, and why a customer needs attention. */
 export const actionsMessages = defineMessages({
@@ -30,10 +30,10 @@ export const actionsMessages = defineMessages({
     },
   },
   fr: {
-    imported: (count) => `${count} ${plural(count, 'client importé', 'clients importés')}`,
+    imported: (count) => `${count} ${pluralFr(count, 'client importé', 'clients importés')}`,
     nothingImported: "Rien de nouveau n'a été importé",
     skipped: (count) =>
-      `${count} ${plural(count, 'profil existant ou invalide ignoré', 'profils existants ou invalides ignorés')}`,
+      `${count} ${pluralFr(count, 'profil existant ou invalide ignoré', 'profils existants ou invalides ignorés')}`,
     importFailed: "Échec de l'importation",
     profilesExported: 'Profils clients exportés',
     moduleFound: 'Module MicrosoftTeams trouvé',

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 export const folderMessages = defineMessages({
   nl: {
@@ -76,10 +76,10 @@ export const folderMessages = defineMessages({
       periodHint:
         "Sans période (ici ou dans parameters.json), l'application ne peut pas dire quelle partie de la fenêtre est couverte.",
       save: 'Enregistrer',
-      status: ({ files, waiting }) => `${files} ${plural(files, 'fichier', 'fichiers')}, ${waiting} en attente`,
+      status: ({ files, waiting }) => `${files} ${pluralFr(files, 'fichier', 'fichiers')}, ${waiting} en attente`,
       lastScan: 'Dernière analyse',
       result: ({ imported, rows, unchanged, needsReview, refused }) =>
-        `${imported} ${plural(imported, 'importé', 'importés')} (${rows} ${plural(rows, 'ligne', 'lignes')}), ${unchanged} sans nouveauté, ${needsReview} en attente, ${refused} ${plural(refused, 'refusé', 'refusés')}.`,
+        `${imported} ${pluralFr(imported, 'importé', 'importés')} (${rows} ${pluralFr(rows, 'ligne', 'lignes')}), ${unchanged} sans nouveauté, ${needsReview} en attente, ${refused} ${pluralFr(refused, 'refusé', 'refusés')}.`,
       howTitle: 'Quand est-ce automatique ?',
       how: [
         'Exports TAC et JSON Graph : tout de suite. Leurs heures sont en UTC et la période figure dans parameters.json.',
@@ -108,7 +108,7 @@ export const folderMessages = defineMessages({
       auto: 'automatique',
       notFolder: "Ce n'est pas un dossier.",
       exportLine: ({ waiting }) =>
-        `Dossier d'import : ${waiting} ${plural(waiting, 'nouveau fichier', 'nouveaux fichiers')} à inclure dans l'export.`,
+        `Dossier d'import : ${waiting} ${pluralFr(waiting, 'nouveau fichier', 'nouveaux fichiers')} à inclure dans l'export.`,
       exportNone: "Pas de dossier d'import — définissez-en un dans l'onglet Appels du client.",
     },
   },

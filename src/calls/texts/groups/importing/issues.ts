@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 import type { TextArgs } from '../../codedText';
 
 export const issueMessages = defineMessages({
@@ -57,40 +57,40 @@ export const issueMessages = defineMessages({
       'no-header': () => 'Aucun en-tête de colonne trouvé.',
       'unterminated-quote': ({ line }) => `Guillemet non fermé (à partir de la ligne ${line}).`,
       'ragged-rows': ({ count }) =>
-        `${count} ${plural(count, 'ligne', 'lignes')} avec un nombre de colonnes différent.`,
+        `${count} ${pluralFr(count, 'ligne', 'lignes')} avec un nombre de colonnes différent.`,
       'too-many-rows': ({ max }) => `Plus de ${max} lignes — import arrêté.`,
       'aggregate-refused': ({ columns }) =>
         `Données agrégées (${columns}) — ce ne sont pas des appels individuels, elles ne sont pas importées.`,
       'missing-required': ({ fields }) => `Champ obligatoire non associé : ${fields}.`,
       'missing-essential': ({ fields }) => `Absent : ${fields}. Ce qui en dépend ne peut pas être reconstitué.`,
       'unparsable-time': ({ count }) =>
-        `${count} ${plural(count, 'ligne ignorée', 'lignes ignorées')} : heure de début illisible.`,
+        `${count} ${pluralFr(count, 'ligne ignorée', 'lignes ignorées')} : heure de début illisible.`,
       'ambiguous-date-format': () => 'Ordre de date ambigu (jour/mois ou mois/jour) : choisissez le bon.',
       'nonexistent-local-time': ({ count }) =>
-        `${count} ${plural(count, 'heure inexistante', 'heures inexistantes')} dans ce fuseau (passage à l'heure d'été).`,
+        `${count} ${pluralFr(count, 'heure inexistante', 'heures inexistantes')} dans ce fuseau (passage à l'heure d'été).`,
       'ambiguous-local-time': ({ count }) =>
-        `${count} ${plural(count, 'heure', 'heures')} en double (passage à l'heure d'hiver) ; la première est retenue.`,
+        `${count} ${pluralFr(count, 'heure', 'heures')} en double (passage à l'heure d'hiver) ; la première est retenue.`,
       'tenant-mismatch': () => 'Le fichier appartient à un autre tenant que celui de ce client — non importé.',
       'tenant-unknown': () => "Le fichier n'indique pas le tenant : confirmez qu'il provient de ce client.",
       'possible-truncation': ({ rows }) =>
         `${rows} lignes = une limite d'export connue : peut-être tronqué sans avertissement.`,
       'agent-data-withheld': ({ count }) =>
-        `${count} ${plural(count, 'appel pris', 'appels pris')} sans nom d'agent : peut-être un manque de droits ou la limite connue de 4 900 enregistrements d'agent.`,
+        `${count} ${pluralFr(count, 'appel pris', 'appels pris')} sans nom d'agent : peut-être un manque de droits ou la limite connue de 4 900 enregistrements d'agent.`,
       'next-page-missing': () => 'La dernière page Graph contient un @odata.nextLink : il manque des pages.',
       'no-sessions': ({ count }) =>
-        `${count} ${plural(count, 'call record', 'call records')} sans sessions : aucun parcours n'en découle. Récupérez-les avec $expand=sessions.`,
+        `${count} ${pluralFr(count, 'call record', 'call records')} sans sessions : aucun parcours n'en découle. Récupérez-les avec $expand=sessions.`,
       'zip-entry-skipped': ({ name, reason }) => `${name} ignoré (${reason}).`,
       'zip-refused': ({ reason }) => `ZIP refusé : ${reason}.`,
       'duplicates-skipped': ({ count }) =>
-        `${count} ${plural(count, 'ligne en double ignorée', 'lignes en double ignorées')}.`,
+        `${count} ${pluralFr(count, 'ligne en double ignorée', 'lignes en double ignorées')}.`,
       'records-updated': ({ count }) =>
-        `${count} ${plural(count, 'ligne mise', 'lignes mises')} à jour avec des données plus récentes.`,
+        `${count} ${pluralFr(count, 'ligne mise', 'lignes mises')} à jour avec des données plus récentes.`,
       'older-version-ignored': ({ count }) =>
-        `${count} ${plural(count, 'ligne ignorée', 'lignes ignorées')} : une version plus récente est déjà enregistrée.`,
+        `${count} ${pluralFr(count, 'ligne ignorée', 'lignes ignorées')} : une version plus récente est déjà enregistrée.`,
       'rows-outside-retention': ({ count }) =>
-        `${count} ${plural(count, 'ligne non conservée', 'lignes non conservées')} : au-delà de la durée de conservation.`,
+        `${count} ${pluralFr(count, 'ligne non conservée', 'lignes non conservées')} : au-delà de la durée de conservation.`,
       'powerbi-escape-removed': ({ count }) =>
-        `${count} ${plural(count, 'échappement', 'échappements')} Power BI (') ${plural(count, 'supprimé', 'supprimés')}.`,
+        `${count} ${pluralFr(count, 'échappement', 'échappements')} Power BI (') ${pluralFr(count, 'supprimé', 'supprimés')}.`,
       'pstn-number-roles-ambiguous': () =>
         "Microsoft décrit « Caller ID » et « Destination Number » de façon contradictoire ; l'application n'attribue aucun rôle.",
       'no-call-identifier': () =>

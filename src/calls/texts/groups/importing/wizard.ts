@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 export const wizardMessages = defineMessages({
   nl: {
@@ -123,7 +123,7 @@ export const wizardMessages = defineMessages({
       mapping: 'Correspondance des colonnes',
       mappingHint: '* est obligatoire ; sans •, une partie du parcours ne peut pas être reconstituée.',
       notMapped: '— non associé —',
-      moreFields: (count) => `+ ${count} ${plural(count, 'autre champ', 'autres champs')}`,
+      moreFields: (count) => `+ ${count} ${pluralFr(count, 'autre champ', 'autres champs')}`,
       sample: 'Aperçu',
       timeTitle: 'Fuseau horaire',
       timeUtc: "La source documente l'UTC (ISO 8601).",
@@ -156,7 +156,7 @@ export const wizardMessages = defineMessages({
       back: 'Retour',
       doneTitle: 'Import terminé',
       doneBody: ({ imported, updated, duplicates, rejected }) =>
-        `${imported} ${plural(imported, 'nouvelle', 'nouvelles')}, ${updated} ${plural(updated, 'mise', 'mises')} à jour, ${duplicates} en double, ${rejected} ${plural(rejected, 'ignorée', 'ignorées')}.`,
+        `${imported} ${pluralFr(imported, 'nouvelle', 'nouvelles')}, ${updated} ${pluralFr(updated, 'mise', 'mises')} à jour, ${duplicates} en double, ${rejected} ${pluralFr(rejected, 'ignorée', 'ignorées')}.`,
       close: 'Fermer',
       another: 'Un autre fichier',
       errors: {

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 export const callbackMessages = defineMessages({
   nl: {
@@ -21,7 +21,7 @@ export const callbackMessages = defineMessages({
       note: "Sans réponse, numéro complet et non masqué, aucun contact ultérieur dans ces données. Un même numéro n'est pas toujours la même personne.",
       none: 'Aucun candidat fiable au rappel.',
       excluded: ({ masked, unknownCaller, notNumber, contactedLater }) =>
-        `Non retenus : ${masked} ${plural(masked, 'numéro masqué', 'numéros masqués')}, ${unknownCaller} ${plural(unknownCaller, 'appelant inconnu', 'appelants inconnus')}, ${notNumber} ${plural(notNumber, 'numéro incomplet', 'numéros incomplets')}, ${contactedLater} ${plural(contactedLater, 'contact ultérieur', 'contacts ultérieurs')}.`,
+        `Non retenus : ${masked} ${pluralFr(masked, 'numéro masqué', 'numéros masqués')}, ${unknownCaller} ${pluralFr(unknownCaller, 'appelant inconnu', 'appelants inconnus')}, ${notNumber} ${pluralFr(notNumber, 'numéro incomplet', 'numéros incomplets')}, ${contactedLater} ${pluralFr(contactedLater, 'contact ultérieur', 'contacts ultérieurs')}.`,
     },
   },
   en: {

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 import type { TextArgs } from '../../codedText';
 
 export const explanationMessages = defineMessages({
@@ -87,7 +87,7 @@ export const explanationMessages = defineMessages({
       'grouping-ambiguous': () =>
         'Plusieurs appels avec la même heure de début et le même numéro de segment : non liés, car ambigus.',
       'grouping-call-record': ({ sessions }) =>
-        `Un callRecord Graph avec ${sessions} ${plural(sessions, 'session', 'sessions')}.`,
+        `Un callRecord Graph avec ${sessions} ${pluralFr(sessions, 'session', 'sessions')}.`,
       'caller-unknown': () => "Appelant inconnu : cette source ne fournit pas le numéro de l'appelant.",
       'caller-masked': ({ value }) =>
         `Appelant ${value} — Microsoft masque les numéros externes ; les numéros masqués ne sont pas uniques.`,
@@ -135,7 +135,7 @@ export const explanationMessages = defineMessages({
         `${from} → ${to} n'est pas une destination dans l'instantané. Piste à examiner.`,
       'app-not-in-config': ({ name }) => `${name} introuvable dans l'instantané de configuration.`,
       'exit-configured': ({ count, name }) =>
-        `${count} ${plural(count, 'sortie configurée', 'sorties configurées')} depuis ${name} (en tirets, hypothèse).`,
+        `${count} ${pluralFr(count, 'sortie configurée', 'sorties configurées')} depuis ${name} (en tirets, hypothèse).`,
     },
     hintVia: {
       menu: 'menu',

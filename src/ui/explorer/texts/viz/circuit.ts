@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The circuit explorer, its legend and its route table. `kinds` is keyed by the node kinds of the call graph. */
 export const circuitViewMessages = defineMessages({
@@ -80,7 +80,7 @@ export const circuitViewMessages = defineMessages({
       zoomIn: 'Zoom avant',
       fit: 'Ajuster',
       warnCount: (count) =>
-        `${count} ${plural(count, 'bloc présente', 'blocs présentent')} un point d'attention (p. ex. pas d'agents, non associé, destination inconnue).`,
+        `${count} ${pluralFr(count, 'bloc présente', 'blocs présentent')} un point d'attention (p. ex. pas d'agents, non associé, destination inconnue).`,
       legendExternal: 'Externe / opérateur / messagerie vocale',
       attention: 'Attention requise',
       to: 'Vers',

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The details of a selected node. The lower-case words are pieces of a line. */
 export const nodeDetailMessages = defineMessages({
@@ -47,7 +47,7 @@ export const nodeDetailMessages = defineMessages({
     closed: 'fermé',
     routing: 'Routage',
     agents: 'Agents',
-    agentsLine: (count, optedIn) => `${count} (${optedIn} ${plural(optedIn, 'connecté', 'connectés')})`,
+    agentsLine: (count, optedIn) => `${count} (${optedIn} ${pluralFr(optedIn, 'connecté', 'connectés')})`,
     timeout: "Délai d'attente",
     timeoutLine: (seconds, destination) => `${seconds} s → ${destination}`,
     overflow: 'Débordement',

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** An attendant's week and call flows. The open hours of a week stand between `openA` and `openB`. */
 export const flowViewMessages = defineMessages({
@@ -40,7 +40,7 @@ export const flowViewMessages = defineMessages({
       openNow: 'Actuellement ouvert',
       closedNow: 'Actuellement fermé',
       openA: 'Ouvert',
-      openB: (days) => `par semaine · ${days} ${plural(days, 'jour', 'jours')}`,
+      openB: (days) => `par semaine · ${days} ${pluralFr(days, 'jour', 'jours')}`,
       today: "aujourd'hui",
       now: (time) => `Maintenant · ${time}`,
       closed: 'Fermé',

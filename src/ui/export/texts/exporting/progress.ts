@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** A running export. `steps` is keyed by step id; `items` gets the digits of a terminal line as they stand. */
 export const progressMessages = defineMessages({
@@ -60,7 +60,7 @@ export const progressMessages = defineMessages({
       report: 'Rapport',
     },
     terminal: {
-      lines: (count) => `${count} ${plural(count, 'ligne', 'lignes')}`,
+      lines: (count) => `${count} ${pluralFr(count, 'ligne', 'lignes')}`,
       all: 'Tout',
       steps: 'Étapes',
       errors: 'Erreurs',
@@ -69,7 +69,7 @@ export const progressMessages = defineMessages({
       noLines: 'Aucune ligne pour ce filtre.',
       waiting: 'En attente de la sortie PowerShell…',
       follow: 'Suivre',
-      items: (count) => `${count} ${plural(count, 'élément', 'éléments')}`,
+      items: (count) => `${count} ${pluralFr(count, 'élément', 'éléments')}`,
     },
     demoNote: "Mode démo : aucune connexion n'est établie avec Microsoft.",
     busy: 'En cours…',
@@ -79,7 +79,7 @@ export const progressMessages = defineMessages({
       'Connectez-vous à Microsoft dans la fenêtre de connexion. Regardez dans la barre des tâches si vous ne la voyez pas.',
     flowSession: 'Session PowerShell',
     flowWaiting: 'En attente de la connexion Microsoft…',
-    flowItems: (count) => plural(count, 'élément récupéré', 'éléments récupérés'),
+    flowItems: (count) => pluralFr(count, 'élément récupéré', 'éléments récupérés'),
   },
   en: {
     steps: {

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** How an export ended: its toasts and the result view. */
 export const resultMessages = defineMessages({
@@ -38,7 +38,7 @@ export const resultMessages = defineMessages({
     inventoryDiff: "Avec l'écart par rapport à l'export précédent",
     firstExport: 'Premier export pour ce client',
     collectorErrors: (count) =>
-      `${count} ${plural(count, "élément n'a pas pu être récupéré", "éléments n'ont pas pu être récupérés")}`,
+      `${count} ${pluralFr(count, "élément n'a pas pu être récupéré", "éléments n'ont pas pu être récupérés")}`,
     checks: 'Contrôles',
     noChecks: 'Aucun contrôle effectué',
     toPdf: 'Vers le PDF',

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The health views. A `…Lower` follows a count in a tally. */
 export const healthViewMessages = defineMessages({
@@ -22,12 +22,12 @@ export const healthViewMessages = defineMessages({
     warn: 'Attention',
     fail: 'Action requise',
     unknown: 'Non évalué',
-    passLower: (count) => plural(count, 'conforme', 'conformes'),
-    warnLower: (count) => plural(count, 'avertissement', 'avertissements'),
-    failLower: (count) => plural(count, 'action requise', 'actions requises'),
-    unknownLower: (count) => plural(count, 'non évalué', 'non évalués'),
+    passLower: (count) => pluralFr(count, 'conforme', 'conformes'),
+    warnLower: (count) => pluralFr(count, 'avertissement', 'avertissements'),
+    failLower: (count) => pluralFr(count, 'action requise', 'actions requises'),
+    unknownLower: (count) => pluralFr(count, 'non évalué', 'non évalués'),
     caption: (word, coverage, total) =>
-      `${word} · sur la base de ${coverage}${coverage === total ? '' : ` sur ${total}`} ${plural(total, 'contrôle', 'contrôles')}`,
+      `${word} · sur la base de ${coverage}${coverage === total ? '' : ` sur ${total}`} ${pluralFr(total, 'contrôle', 'contrôles')}`,
     noneAssessed: 'Aucun contrôle évalué',
     more: (count) => `… et ${count} de plus`,
     recommended: 'Recommandé :',

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The list of all exports and its compare tray. */
 export const historyPageMessages = defineMessages({
@@ -55,7 +55,7 @@ export const historyPageMessages = defineMessages({
     full: 'Complets',
     partial: 'Partiels',
     countHint: (shown, total) =>
-      `${shown} sur ${total} ${plural(total, 'export', 'exports')} · sélectionnez-en deux pour comparer`,
+      `${shown} sur ${total} ${pluralFr(total, 'export', 'exports')} · sélectionnez-en deux pour comparer`,
     noneFound: 'Aucun export trouvé',
     adjust: 'Modifiez vos filtres.',
     today: "Aujourd'hui",

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 function toggle(label: string, description: string): readonly [label: string, description: string] {
   return [label, description];
@@ -98,7 +98,7 @@ export const pdfMessages = defineMessages({
       includeHeader: toggle('En-tête', 'Nom du client et date en haut de chaque page'),
       includeFooter: toggle('Pied de page', 'Numérotation en bas de chaque page'),
     },
-    sectionCount: (count) => `${count} ${plural(count, 'section', 'sections')}`,
+    sectionCount: (count) => `${count} ${pluralFr(count, 'section', 'sections')}`,
     maskedSuffix: ' · masqué',
   },
   en: {

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 import { FINDING_TEXT } from '../../../../sbc/findingTexts';
 
 /** What the reader found in a file, and how a request ended. */
@@ -35,7 +35,7 @@ export const findingMessages = defineMessages({
       pdf: 'Le PDF n’a pas pu être créé.',
     },
     toast: {
-      imported: (count) => `${count} ${plural(count, 'table lue', 'tables lues')}`,
+      imported: (count) => `${count} ${pluralFr(count, 'table lue', 'tables lues')}`,
       pdf: 'PDF enregistré',
     },
   },

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** Tables, values, references and the detail drawer. */
 export const objectMessages = defineMessages({
@@ -60,8 +60,8 @@ export const objectMessages = defineMessages({
       unknown: 'Autres tables (affichées brutes)',
       unknownHint:
         'Ces tables figurent dans le fichier, mais leur signification n’est pas documentée dans cette application. Elles sont affichées sans interprétation.',
-      rows: (count) => `${count} ${plural(count, 'enregistrement', 'enregistrements')}`,
-      cols: (count) => `${count} ${plural(count, 'colonne', 'colonnes')}`,
+      rows: (count) => `${count} ${pluralFr(count, 'enregistrement', 'enregistrements')}`,
+      cols: (count) => `${count} ${pluralFr(count, 'colonne', 'colonnes')}`,
       topIssues: 'Principales remarques',
       allIssues: 'Toutes les remarques',
       noIssues: 'Aucune remarque à la lecture.',

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The head of the page, the drop zone and the summary of an import. */
 export const pageMessages = defineMessages({
@@ -80,7 +80,7 @@ export const pageMessages = defineMessages({
       firmware: 'Version du logiciel',
       board: 'Appareil',
       notInFile: 'absent du fichier',
-      lines: (count) => `${count} ${plural(count, 'ligne', 'lignes')}`,
+      lines: (count) => `${count} ${pluralFr(count, 'ligne', 'lignes')}`,
       encoding: (encoding, lineEndings) => `${encoding.toUpperCase()} · fins de ligne ${lineEndings.toUpperCase()}`,
     },
     tabs: {

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The routing list, the parameters and the topology. */
 export const viewMessages = defineMessages({
@@ -86,7 +86,7 @@ export const viewMessages = defineMessages({
       noHa: 'Aucun paramètre HA dans ce fichier.',
       noSection: 'Sans section',
       none: 'Aucun paramètre trouvé.',
-      count: (count) => `${count} ${plural(count, 'paramètre', 'paramètres')}`,
+      count: (count) => `${count} ${pluralFr(count, 'paramètre', 'paramètres')}`,
     },
     topology: {
       intro:

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The tab bar, the figures, the link to a customer, the saved list and the overview tab. */
 export const pageMessages = defineMessages({
@@ -80,7 +80,7 @@ export const pageMessages = defineMessages({
       findings: 'Remarques',
       unresolved: 'Réf. manquantes',
       masked: 'Masqués',
-      maskedSub: (count) => plural(count, 'secret', 'secrets'),
+      maskedSub: (count) => pluralFr(count, 'secret', 'secrets'),
     },
     customer: {
       label: 'Client',
@@ -105,7 +105,7 @@ export const pageMessages = defineMessages({
       flows: 'Flux d’appels',
       flowsHint:
         'D’après le routage IP-to-IP : de l’IP Group source à la destination. La largeur indique le nombre de règles, pas le trafic.',
-      rules: (count) => `${count} ${plural(count, 'règle', 'règles')}`,
+      rules: (count) => `${count} ${pluralFr(count, 'règle', 'règles')}`,
       connections: 'Connexions',
       inventory: 'Contenu du fichier',
       teamsCard: 'Teams ↔ SBC',

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 import { ALIGN_TEXT } from '../../../../sbc/alignment/texts';
 
 /** The alignment with Teams and the SBC tab of a customer. */
@@ -58,8 +58,8 @@ export const teamsMessages = defineMessages({
       gateway: 'Passerelle',
       port: 'Port',
       bypass: 'Media bypass',
-      routes: (count) => plural(count, 'route vocale', 'routes vocales'),
-      users: (count) => plural(count, 'utilisateur via stratégie', 'utilisateurs via stratégie'),
+      routes: (count) => pluralFr(count, 'route vocale', 'routes vocales'),
+      users: (count) => pluralFr(count, 'utilisateur via stratégie', 'utilisateurs via stratégie'),
       peer: 'IP Group',
       noPeer: 'Aucun IP Group trouvé',
       unmatched: 'IP Groups avec des adresses Microsoft sans passerelle Teams dans l’export',

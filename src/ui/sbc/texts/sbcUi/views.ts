@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The peer cards and the views of routing, manipulation and media. */
 export const viewMessages = defineMessages({
@@ -88,7 +88,7 @@ export const viewMessages = defineMessages({
       routes: 'Routes',
       in: 'entr.',
       out: 'sort.',
-      users: (count) => `${count} ${plural(count, 'utilisateur', 'utilisateurs')} (User Information)`,
+      users: (count) => `${count} ${pluralFr(count, 'utilisateur', 'utilisateurs')} (User Information)`,
       inSet: (set) => `entrant : jeu ${set}`,
       outSet: (set) => `sortant : jeu ${set}`,
       numberRules: (inbound, outbound) => `règles de numéros : ${inbound} en entrée · ${outbound} en sortie`,

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The words that many screens share. */
 export const commonMessages = defineMessages({
@@ -133,7 +133,7 @@ export const commonMessages = defineMessages({
     bootFailed: "Vos données n'ont pas pu être chargées",
     bootFailedHint: "Réessayez. Si le problème persiste, redémarrez l'application.",
     loadingCalls: "Chargement des données d'appel…",
-    analysingCalls: (records) => `Analyse de ${records} ${plural(records, 'enregistrement', 'enregistrements')}…`,
+    analysingCalls: (records) => `Analyse de ${records} ${pluralFr(records, 'enregistrement', 'enregistrements')}…`,
     callsNotLoaded: "Les données d'appel n'ont pas pu être chargées",
   },
   en: {

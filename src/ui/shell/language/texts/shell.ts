@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The texts of the frame: page titles, title bar, sidebar, palette, shortcuts and crash card. */
 export const shellMessages = defineMessages({
@@ -150,7 +150,7 @@ export const shellMessages = defineMessages({
     timeline: {
       title: 'Instantanés',
       sub: (count) =>
-        `${count} ${plural(count, 'export', 'exports')}, le plus ancien à gauche · cliquez pour ouvrir le rapport`,
+        `${count} ${pluralFr(count, 'export', 'exports')}, le plus ancien à gauche · cliquez pour ouvrir le rapport`,
       latest: 'dernier',
       partial: 'partiel',
       complete: 'complet',
@@ -179,7 +179,7 @@ export const shellMessages = defineMessages({
       noResult: (query) => `Aucun résultat pour « ${query} »`,
       navigate: 'naviguer',
       run: 'exécuter',
-      results: (count) => `${count} ${plural(count, 'résultat', 'résultats')}`,
+      results: (count) => `${count} ${pluralFr(count, 'résultat', 'résultats')}`,
       groups: {
         recent: 'Récents',
         nav: 'Navigation',

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The flows tab with its queue cards, the routing tab and the numbers tab. `numbersCount` gets a formatted number. */
 export const configurationTabMessages = defineMessages({
@@ -77,9 +77,9 @@ export const configurationTabMessages = defineMessages({
     signedOut: 'déconnecté',
     noAgents: "Pas d'agents — les appelants ne sont pas pris en charge",
     rules: 'Règles de débordement & de délai',
-    timeoutAfter: (seconds) => `Délai après ${seconds} ${plural(seconds, 'seconde', 'secondes')}`,
+    timeoutAfter: (seconds) => `Délai après ${seconds} ${pluralFr(seconds, 'seconde', 'secondes')}`,
     overflowFrom: (threshold) =>
-      `Débordement à partir de ${threshold} ${plural(threshold, 'appelant', 'appelants')} en attente`,
+      `Débordement à partir de ${threshold} ${pluralFr(threshold, 'appelant', 'appelants')} en attente`,
     noAgentsAvailable: 'Aucun agent disponible',
     noRules: 'Aucune règle configurée.',
     routingChain: 'Chaîne de routage',
@@ -98,7 +98,7 @@ export const configurationTabMessages = defineMessages({
     forwardPai: 'Transmettre le PAI',
     sipOptions: 'SIP OPTIONS',
     numberPlan: 'Attribution du plan de numérotation',
-    numbersCount: (count) => `${count} ${plural(count, 'numéro', 'numéros')}`,
+    numbersCount: (count) => `${count} ${pluralFr(count, 'numéro', 'numéros')}`,
     segUsers: 'Utilisateurs',
     segRa: 'Comptes de ressources',
     segFree: 'Libre',

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The overview tab: its cards, the copy controls, the snapshot bar and the export rows. */
 /** What a count is of, in the form for one and for more. */
@@ -75,7 +75,7 @@ export const overviewMessages = defineMessages({
     score: 'score',
     noChecksExport: 'Aucun contrôle disponible pour cet export.',
     exports: 'Exports',
-    exportsKept: (count) => `${count} ${plural(count, 'export conservé', 'exports conservés')}`,
+    exportsKept: (count) => `${count} ${pluralFr(count, 'export conservé', 'exports conservés')}`,
     compareInReports: 'Comparer dans Rapports',
     noExports: "Pas encore d'export.",
     contactNotes: 'Contact et notes',
@@ -100,7 +100,7 @@ export const overviewMessages = defineMessages({
     complete: 'complet',
     staleWarning: (days) => `${days} jours — envisagez un nouvel export`,
     exportLine: (attendants, queues, users, numbers) =>
-      `${attendants} SA · ${queues} FA · ${users} ${plural(users, 'utilisateur', 'utilisateurs')} · ${numbers} ${plural(numbers, 'numéro', 'numéros')}`,
+      `${attendants} SA · ${queues} FA · ${users} ${pluralFr(users, 'utilisateur', 'utilisateurs')} · ${numbers} ${pluralFr(numbers, 'numéro', 'numéros')}`,
     compareWithPrevious: 'Comparer au précédent',
   },
   en: {

@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The cards under the figures. `heatDays` runs from Monday to Sunday and labels every other row. */
 export const cardMessages = defineMessages({
@@ -65,7 +65,7 @@ export const cardMessages = defineMessages({
     noExportsBody: "Lancez votre premier export pour cartographier la configuration Teams Voice d'un client.",
     firstExport: 'Lancer le premier export',
     attentionTitle: 'Points d’attention',
-    attentionSub: (count) => `${count} ${plural(count, 'client', 'clients')} à suivre`,
+    attentionSub: (count) => `${count} ${pluralFr(count, 'client', 'clients')} à suivre`,
     allUpToDate: 'Tout est à jour',
     allRecent: 'Tous les clients ont été exportés récemment',
     nothingNeeded: 'Rien ne demande votre attention.',
@@ -75,12 +75,12 @@ export const cardMessages = defineMessages({
     all: 'Tous',
     noExportsRun: "Aucun export effectué pour l'instant.",
     activityLine: (attendants, queues, users) =>
-      `${attendants} SA · ${queues} FA · ${users} ${plural(users, 'utilisateur', 'utilisateurs')}`,
+      `${attendants} SA · ${queues} FA · ${users} ${pluralFr(users, 'utilisateur', 'utilisateurs')}`,
     partialLower: 'partiel',
     heatTitle: "Activité d'export",
-    heatSub: (count, weeks) => `${count} ${plural(count, 'export', 'exports')} ces ${weeks} dernières semaines`,
+    heatSub: (count, weeks) => `${count} ${pluralFr(count, 'export', 'exports')} ces ${weeks} dernières semaines`,
     heatDays: ['lu', '', 'me', '', 've', '', 'di'],
-    heatTip: (count, date) => `${count || 'Aucun'} ${plural(count, 'export', 'exports')} · ${date}`,
+    heatTip: (count, date) => `${count || 'Aucun'} ${pluralFr(count, 'export', 'exports')} · ${date}`,
     less: 'Moins',
     more: 'Plus',
     healthTitle: 'Santé par client',
@@ -88,7 +88,7 @@ export const cardMessages = defineMessages({
     averageScore: (score) => `Score moyen ${score}/100`,
     nothingToAssess: "Pas encore d'export à évaluer.",
     healthLine: (fail, warn, unknown) =>
-      `${fail} ${plural(fail, 'action', 'actions')} · ${warn} ${plural(warn, 'avertissement', 'avertissements')}${unknown === 0 ? '' : ` · ${unknown} ${plural(unknown, 'inconnu', 'inconnus')}`}`,
+      `${fail} ${pluralFr(fail, 'action', 'actions')} · ${warn} ${pluralFr(warn, 'avertissement', 'avertissements')}${unknown === 0 ? '' : ` · ${unknown} ${pluralFr(unknown, 'inconnu', 'inconnus')}`}`,
     inventory: {
       users: 'Utilisateurs avec téléphonie',
       assignedNumbers: 'Numéros attribués',

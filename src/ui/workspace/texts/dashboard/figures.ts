@@ -1,4 +1,4 @@
-import { defineMessages, plural } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The banner and the figure tiles. `heroSummary`, `heroLatest` and a full stop make one sentence. */
 export const figureMessages = defineMessages({
@@ -26,7 +26,7 @@ export const figureMessages = defineMessages({
   fr: {
     heroEmpty: "Créez votre premier client et cartographiez tout l'environnement Teams Voice en quelques minutes.",
     heroSummary: (customers, exports) =>
-      `${customers} ${plural(customers, 'client', 'clients')} et ${exports} ${plural(exports, 'export', 'exports')} gérés`,
+      `${customers} ${pluralFr(customers, 'client', 'clients')} et ${exports} ${pluralFr(exports, 'export', 'exports')} gérés`,
     heroLatest: (ago, name) => ` — le dernier ${ago} pour ${name}`,
     newExport: 'Nouvel export',
     newCustomer: 'Nouveau client',
@@ -35,12 +35,12 @@ export const figureMessages = defineMessages({
     moduleName: 'Module MicrosoftTeams',
     tileCustomers: 'Clients',
     tileCustomersSub: (favorites, attention) =>
-      `${favorites} ${plural(favorites, 'favori', 'favoris')} · ${attention} à surveiller`,
+      `${favorites} ${pluralFr(favorites, 'favori', 'favoris')} · ${attention} à surveiller`,
     tileExports: 'Exports',
     tileExportsSub: (count) => `${count} ces 4 dernières semaines`,
     tileUsers: 'Utilisateurs avec téléphonie',
     tileNumbers: 'Utilisation des numéros',
-    tileNumbersSub: (used, total) => `${used} ${plural(used, 'numéro utilisé', 'numéros utilisés')} sur ${total}`,
+    tileNumbersSub: (used, total) => `${used} ${pluralFr(used, 'numéro utilisé', 'numéros utilisés')} sur ${total}`,
     sinceLast: "depuis l'export précédent",
   },
   en: {
