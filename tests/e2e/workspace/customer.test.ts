@@ -39,13 +39,18 @@ test('the overview and the checks tell the state of the latest export, until the
   const bar = main.getByRole('list').filter({ hasText: 'Completeness' });
   const deleteExport = async (place = 0) => {
     await button('Delete').nth(place).click();
-    await page.getByRole('button', { name: 'Delete permanently' }).click();
+    const confirm = page.getByRole('button', { name: 'Delete permanently' });
+    await confirm.click();
+    await confirm.waitFor({ state: 'detached' });
   };
 
   await reads(bar).toEqual([expect.stringMatching(/PowerShell.* partial — callQueues, gateways missing$/)]);
   await reads(main.getByText(/^[+−±]\d/)).toEqual(['+3']);
   await reads(main.locator('ol li')).toEqual([expect.stringMatching(/complete$/), expect.stringMatching(/latest$/)]);
-  await main.getByRole('img', { name: 'Trend users' }).getByText('5 users').waitFor();
+  const trend = main.getByRole('img', { name: 'Trend users' });
+  await trend.getByText('5 users').waitFor();
+  await trend.hover();
+  await trend.locator('..').getByText('users', { exact: true }).waitFor();
   await main.getByRole('tab', { name: 'Call queues' }).click();
   expect(await button('Compare with previous').count()).toBe(1);
   expect(await accessibilityFaults(page)).toEqual([]);

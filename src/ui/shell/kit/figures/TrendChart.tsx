@@ -1,5 +1,5 @@
 import { type MouseEvent, useState } from 'react';
-import { plural } from '../../../../core/messages/table';
+import { plural, pluralFr } from '../../../../core/messages/table';
 import { classes } from '../../../../core/text';
 import { formatDateTime, formatNumber } from '../../language/format';
 import { useT } from '../../language/useT';
@@ -26,11 +26,12 @@ export interface TrendChartProps {
 const { width: WIDTH, left: LEFT, right: RIGHT, top: TOP } = TREND_BOX;
 
 export function TrendChart({ points, height = 220, unit }: TrendChartProps) {
-  const { common } = useT();
+  const { common, lang } = useT();
   const [hoverIndex, setHoverIndex] = useState(-1);
   const layout = trendLayout(points, height);
   const hovered = layout.points[hoverIndex];
   const marked = hovered ?? layout.points.at(-1);
+  const formOf = lang === 'fr' ? pluralFr : plural;
 
   function onMouseMove({ currentTarget, clientX }: MouseEvent) {
     const box = currentTarget.getBoundingClientRect();
@@ -60,11 +61,11 @@ export function TrendChart({ points, height = 220, unit }: TrendChartProps) {
         ))}
         {marked && !hovered && (
           <text className={styles.latest} x={marked.x} y={marked.y - 12} textAnchor="end">
-            {formatNumber(marked.value)} {plural(marked.value, ...unit)}
+            {formatNumber(marked.value)} {formOf(marked.value, ...unit)}
           </text>
         )}
       </svg>
-      {hovered && <ReadOut point={hovered} height={height} unit={unit} />}
+      {hovered && <ReadOut point={hovered} height={height} unit={formOf(hovered.value, ...unit)} />}
     </div>
   );
 }
@@ -99,8 +100,7 @@ function ReadOut({
 }: {
   readonly point: PlottedPoint;
   readonly height: number;
-  /** What is counted, in the form for one and for more. */
-  readonly unit: readonly [one: string, many: string];
+  readonly unit: string;
 }) {
   const across = point.x / WIDTH;
   return (
