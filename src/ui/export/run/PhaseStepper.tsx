@@ -22,7 +22,11 @@ export function PhaseStepper({ index, failed }: { readonly index: number; readon
             {position > 0 && <span className={styles.connector} />}
             <span className={styles.pill}>
               <span className={styles.badge}>
-                {done ? <Check size={11} strokeWidth={3.5} role="img" aria-label="✓" /> : position + 1}
+                {done ? (
+                  <Check size={11} strokeWidth={3.5} role="img" aria-label="✓" />
+                ) : (
+                  <span className={styles.number}>{position + 1}</span>
+                )}
               </span>
               {phases[phase]}
             </span>
