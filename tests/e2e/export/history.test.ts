@@ -53,6 +53,7 @@ test('exports are filtered, picked, compared and deleted', async () => {
   await main.getByText('Note: two different customers').waitFor();
   await main.getByRole('button', { name: 'Clear' }).click();
   await compare.waitFor({ state: 'detached' });
+  expect(await focusLost(page)).toBe(false);
 
   await deleteRow(1);
   await expect.poll(headings).toEqual(['Today']);

@@ -6,7 +6,7 @@ import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../../standIns/desk
 import { pdfPages } from '../../support/pdf';
 import { PLANTED_SECRET, sbcFixturePath } from '../../support/sbc';
 import { accessibilityFaults } from '../harness/accessibility';
-import { buttonOf, crumbsOf, reloadUi } from '../harness/ui';
+import { buttonOf, crumbsOf, focusLost, reloadUi } from '../harness/ui';
 import { startWithCustomers } from '../harness/withCustomers';
 import { importFile, startWithSbc } from '../harness/withSbc';
 
@@ -140,6 +140,7 @@ test('files are dropped, picked twice, lost and deleted', async () => {
   await expect
     .poll(() => rows.allInnerTexts())
     .toEqual(Array(2).fill(expect.stringMatching(/sbc01\.ini\s+Anna Bakery/)));
+  expect(await focusLost(page)).toBe(false);
   expect(await errors()).toEqual([]);
 });
 

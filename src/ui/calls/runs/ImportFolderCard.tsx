@@ -1,6 +1,6 @@
 import { Folder, FolderOpen, Info, RefreshCw, Unlink } from 'lucide-react';
 import { motion } from 'motion/react';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import type { FolderScanSummary } from '../../../calls/folder/record';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { itemVariants } from '../../shell/appearance/motion';
@@ -30,6 +30,7 @@ export function ImportFolderCard({ profile, dataset, zone, onDataset }: ImportFo
   const [summary, setSummary] = useState<FolderScanSummary>();
   const folder = profile.callImport;
   const log = dataset?.autoImport;
+  const choose = useRef<HTMLButtonElement>(null);
 
   async function scanNow() {
     setBusy(true);
@@ -40,9 +41,15 @@ export function ImportFolderCard({ profile, dataset, zone, onDataset }: ImportFo
     onDataset(scan.dataset);
   }
 
+  function disconnect() {
+    // Its button goes with the folder.
+    choose.current?.focus();
+    saveFolder(profile.id, () => null);
+  }
+
   const actions = (
     <>
-      <Button variant="secondary" onClick={() => chooseImportFolder(profile.id)}>
+      <Button ref={choose} variant="secondary" onClick={() => chooseImportFolder(profile.id)}>
         <FolderOpen /> {folder ? t.change : t.choose}
       </Button>
       {folder && (
@@ -50,7 +57,7 @@ export function ImportFolderCard({ profile, dataset, zone, onDataset }: ImportFo
           <Button loading={busy} onClick={scanNow}>
             {!busy && <RefreshCw />} {t.scan}
           </Button>
-          <Button icon variant="ghost" tip={t.remove} onClick={() => saveFolder(profile.id, () => null)}>
+          <Button icon variant="ghost" tip={t.remove} onClick={disconnect}>
             <Unlink />
           </Button>
         </>

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { compareText } from '../../../core/text';
 import { Badge } from '../../shell/kit/figures/Badge';
 import { Card } from '../../shell/kit/layout/cards/Card';
+import { useCatchFocus } from '../../shell/kit/layout/catchFocus';
 import { IconChip } from '../../shell/kit/layout/IconChip';
 import { useCallText } from '../display/useCallText';
 import type { DatasetOutline } from '../worker/protocol';
@@ -16,6 +17,7 @@ export interface RunsListProps extends Omit<RunBlockProps, 'run'> {
 export function RunsList({ dataset: { runs }, ...block }: RunsListProps) {
   const t = useCallText();
   const [open, setOpen] = useState(false);
+  const list = useCatchFocus<HTMLUListElement>(runs);
   const newestFirst = runs.toSorted((left, right) => compareText(right.importedAt, left.importedAt));
   return (
     <Card pad={false}>
@@ -27,7 +29,7 @@ export function RunsList({ dataset: { runs }, ...block }: RunsListProps) {
         </button>
       </h2>
       {open && (
-        <ul className={styles.runs}>
+        <ul ref={list} tabIndex={-1} className={styles.runs}>
           {newestFirst.map((run) => (
             <RunBlock key={run.id} run={run} {...block} />
           ))}

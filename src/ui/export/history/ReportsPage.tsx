@@ -61,6 +61,12 @@ function History() {
   );
   const list = useCatchFocus<HTMLDivElement>(shown);
 
+  function clearPicks() {
+    // The tray goes with its button.
+    list.current?.focus({ preventScroll: true });
+    clear();
+  }
+
   return (
     <>
       <div className={styles.toolbar}>
@@ -85,7 +91,7 @@ function History() {
         </p>
       </div>
       {/* Before the rows, or Tab would have to pass every one of them. */}
-      <CompareTray picks={picks} onClear={clear} />
+      <CompareTray picks={picks} onClear={clearPicks} />
       {shown.length === 0 && <EmptyState compact icon={Search} title={t.noneFound} body={t.adjust} />}
       <motion.div ref={list} tabIndex={-1} className={styles.list} variants={itemVariants}>
         <VirtualList items={shown} rowHeight={ROW_HEIGHT} keyOf={({ id }) => id}>

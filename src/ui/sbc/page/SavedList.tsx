@@ -9,6 +9,7 @@ import { Button } from '../../shell/kit/controls/Button';
 import { Spinner } from '../../shell/kit/controls/Spinner';
 import { Card } from '../../shell/kit/layout/cards/Card';
 import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
+import { useCatchFocus } from '../../shell/kit/layout/catchFocus';
 import { IconChip } from '../../shell/kit/layout/IconChip';
 import { formatDateTime } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
@@ -24,8 +25,9 @@ export interface SavedListProps {
 
 export function SavedList({ saved, ...actions }: SavedListProps) {
   const { saved: t } = useT().sbcUi;
+  const card = useCatchFocus<HTMLDivElement>(saved);
   return (
-    <Card>
+    <Card ref={card} tabIndex={-1}>
       <CardHeader title={t.title} subtitle={t.hint} />
       {saved?.length === 0 && <p className={styles.empty}>{t.empty}</p>}
       {saved && saved.length > 0 && (

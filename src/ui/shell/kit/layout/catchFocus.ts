@@ -8,7 +8,7 @@ export function catchFocus(view: HTMLElement | null): void {
 }
 
 /** For what holds a list, with `tabIndex={-1}`: takes the focus that goes with an entry when the entries change. */
-export function useCatchFocus<View extends HTMLElement>(entries: readonly unknown[]): RefObject<View | null> {
+export function useCatchFocus<View extends HTMLElement>(entries?: readonly unknown[]): RefObject<View | null> {
   const view = useRef<View>(null);
   const last = useRef(entries);
   useEffect(() => {
