@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, test } from 'vitest';
-import { crumbsOf, storeOf } from '../harness/ui';
+import { crumbsOf, sidebarEntry, storeOf } from '../harness/ui';
 import { startWithCustomers } from '../harness/withCustomers';
 
 /** A dialog that is fading out has already let go. */
@@ -101,7 +101,7 @@ test('a confirmation answers yes to Enter, and no to everything that closes it',
   expect(await crumbsOf(page)).toEqual(['Portfolio']);
 });
 
-test('a toast lives its time, waits under the pointer and runs its action', async () => {
+test('a toast lives its time, waits under the pointer, runs its action and gives the focus back', async () => {
   const { page } = await startWithCustomers();
   const store = await storeOf(page);
   const toast = (title: string) => page.getByRole('status').filter({ hasText: title });
@@ -138,6 +138,9 @@ test('a toast lives its time, waits under the pointer and runs its action', asyn
   expect(await livingAfter(200)).toEqual(['Long']);
 
   await page.clock.resume();
-  await toast('Long').getByRole('button', { name: 'Go' }).click();
+  const entry = sidebarEntry(page, 'Customers');
+  await entry.focus();
+  await toast('Long').getByRole('button', { name: 'Go' }).press('Enter');
   expect([await living(), await crumbsOf(page)]).toEqual([[], ['Settings']]);
+  expect(await entry.evaluate((element) => element === document.activeElement)).toBe(true);
 });

@@ -1,6 +1,6 @@
 import { CircleCheck, CircleX, Info, TriangleAlert } from 'lucide-react';
 import { motion } from 'motion/react';
-import { useEffect, useRef, useState } from 'react';
+import { type FocusEvent, useEffect, useRef, useState } from 'react';
 import { Button } from '../kit/controls/Button';
 import { IconChip } from '../kit/layout/IconChip';
 import { CloseButton } from '../kit/overlays/CloseButton';
@@ -41,11 +41,19 @@ export function ToastItem({ toast }: { readonly toast: Toast }) {
   useExpiry(id, lifetime, held);
 
   const { icon, tone } = LOOKS[toast.tone];
-  const dismiss = () => store().dismissToast(id);
-  const act = () => {
-    onAction?.();
+  const cameFrom = useRef<EventTarget>(null);
+  function onFocus({ currentTarget, relatedTarget }: FocusEvent) {
+    setFocused(true);
+    if (relatedTarget && !currentTarget.contains(relatedTarget)) cameFrom.current = relatedTarget;
+  }
+  function dismiss() {
+    if (cameFrom.current instanceof HTMLElement) cameFrom.current.focus({ preventScroll: true });
+    store().dismissToast(id);
+  }
+  function act() {
     dismiss();
-  };
+    onAction?.();
+  }
   return (
     <motion.div
       role="status"
@@ -58,7 +66,7 @@ export function ToastItem({ toast }: { readonly toast: Toast }) {
       transition={{ type: 'spring', stiffness: 420, damping: 32 }}
       onMouseEnter={() => setHovered(true)}
       onMouseLeave={() => setHovered(false)}
-      onFocus={() => setFocused(true)}
+      onFocus={onFocus}
       onBlur={() => setFocused(false)}
     >
       <IconChip icon={icon} tone={tone} size="sm" className={styles.tile} />
