@@ -17,7 +17,7 @@ import { General } from './tabs/General';
 import { PdfDefaults } from './tabs/PdfDefaults';
 import { Shortcuts } from './tabs/Shortcuts';
 
-export const TABS = [
+const TABS = [
   { id: 'appearance', icon: Palette, Content: Appearance },
   { id: 'general', icon: Bell, Content: General },
   { id: 'engine', icon: SquareTerminal, Content: Engine },
@@ -31,9 +31,10 @@ type Tab = (typeof TABS)[number];
 export function SettingsPage() {
   const t = useT().settings;
   const settings = useStore((state) => state.settings);
-  const [tab, setTab] = useState<Tab>(TABS[0]);
+  const [openId, setOpenId] = useState<Tab['id']>('appearance');
   const [savedAt, setSavedAt] = useState(0);
   if (!settings) return null;
+  const tab = TABS.find(({ id }) => id === openId) ?? TABS[0];
 
   async function save(change: SettingsChange) {
     if (await saveSettings(change)) setSavedAt(Date.now());
@@ -48,7 +49,7 @@ export function SettingsPage() {
         actions={<SavedPill savedAt={savedAt} />}
       />
       <div className={styles.body}>
-        <TabList open={tab} onOpen={setTab} />
+        <TabList open={tab} onOpen={({ id }) => setOpenId(id)} />
         <div key={tab.id} className={styles.content} role="tabpanel" aria-label={t.tabs[tab.id]}>
           <tab.Content settings={settings} save={save} />
         </div>
