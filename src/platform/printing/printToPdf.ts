@@ -1,4 +1,5 @@
 import { sleep } from '../../core/clock';
+import { unlessRefused } from '../browser/unlessRefused';
 import { loadFonts } from '../pages/loadFonts';
 import { type Site, serveSites } from '../pages/sites';
 import { withHeadlessPage } from './headlessBrowser';
@@ -46,7 +47,8 @@ function print(html: string, policy: string, prepare?: Prepare): Promise<Buffer>
     await serveSites(page, [siteOf(html, policy)]);
     await page.setViewportSize(VIEWPORT);
     await page.addInitScript(hideUnder, NOT_ON_PAPER);
-    await page.goto(ORIGIN);
+    await unlessRefused(page.goto(ORIGIN, { waitUntil: 'commit' }));
+    await page.waitForLoadState();
     await prepare?.((script) => page.evaluate(script));
     await page.evaluate(loadFonts);
     await sleep(SETTLE_MS);
