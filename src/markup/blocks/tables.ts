@@ -21,17 +21,19 @@ export function dataTable(
 ): string {
   if (rows.length === 0) return `<div class="empty">${h(R().noData)}</div>`;
   const head = headers.map((header) => `<th>${h(header)}</th>`).join('');
-  const written = rows.map((cells, index) => tableRow(cells, rowAttrs?.[index]));
   const isLong = rows.length > MOST_ROWS_AT_ONCE;
   const className = classes('data', isLong && 'long', extraClass);
-  const table = `<table class="${h(className)}"${id && ` id="${h(id)}"`}><thead><tr>${head}</tr></thead>${bodies(written, isLong ? GROUP_ROWS : rows.length)}</table>`;
+  const table = `<table class="${h(className)}"${id && ` id="${h(id)}"`}><thead><tr>${head}</tr></thead>${bodies(rows, isLong ? GROUP_ROWS : rows.length, rowAttrs)}</table>`;
   return `<div class="table-wrap">${table}</div>`;
 }
 
-function bodies(rows: readonly string[], groupRows: number): string {
+function bodies(rows: readonly (readonly string[])[], groupRows: number, rowAttrs?: readonly RowAttributes[]): string {
   let html = '';
   for (let first = 0; first < rows.length; first += groupRows) {
-    html += `<tbody>${rows.slice(first, first + groupRows).join('')}</tbody>`;
+    const written = rows
+      .slice(first, first + groupRows)
+      .map((cells, place) => tableRow(cells, rowAttrs?.[first + place]));
+    html += `<tbody>${written.join('')}</tbody>`;
   }
   return html;
 }

@@ -1,5 +1,5 @@
 import { sum } from '../../core/numbers';
-import type { TraceIndex } from './engine/record';
+import type { TraceGraph } from './engine/record';
 import type { TraceKind, TracePack } from './pack/record';
 import type { TraceTexts } from './texts';
 
@@ -44,7 +44,7 @@ export function kindCounts({ nodes }: TracePack): Partial<Record<TraceKind, numb
   return counts;
 }
 
-export function traceTotals({ pack, inn }: TraceIndex): TraceTotals {
+export function traceTotals({ pack, inn }: TraceGraph): TraceTotals {
   const counts = kindCounts(pack);
   const { number = 0, external = 0 } = counts;
   const attention = pack.nodes.filter(({ warn }) => warn).length;

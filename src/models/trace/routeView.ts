@@ -1,6 +1,6 @@
 import { groupBy } from '../../core/collections';
 import type { PeriodKey } from '../circuit/model';
-import type { TraceBranch, TraceIndex, TracePath } from './engine/record';
+import type { TraceBranch, TraceGraph, TracePath } from './engine/record';
 import type { TraceEdge, TraceKind } from './pack/record';
 import { count, fmt, type TraceTexts } from './texts';
 
@@ -53,7 +53,7 @@ export interface StepGroup {
 }
 
 /** The next steps of a branch: an attendant's by moment, all others together. */
-export function stepGroups({ pack, byRef }: TraceIndex, { ref, kids }: TraceBranch): StepGroup[] {
+export function stepGroups({ pack, byRef }: TraceGraph, { ref, kids }: TraceBranch): StepGroup[] {
   const isAttendant = byRef.get(ref)?.kind === 'aa';
   const byMoment = groupBy(kids, (kid) => (isAttendant && pack.edges[kid.edge]?.when) || '');
   return [...byMoment].map(([when, steps]) => {

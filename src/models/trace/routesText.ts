@@ -1,4 +1,4 @@
-import type { TraceBranch, TraceIndex, TracePath } from './engine/record';
+import type { TraceBranch, TraceGraph, TracePath } from './engine/record';
 import { type PathWords, pathText } from './engine/walks/pathText';
 import type { TraceNode } from './pack/record';
 import type { TraceTexts } from './texts';
@@ -7,7 +7,7 @@ const MAX_TREE_LINES = 200;
 
 /** The routes to and from a node as plain text, for a mail or a ticket. */
 export function routesText(
-  index: TraceIndex,
+  index: TraceGraph,
   node: TraceNode,
   { paths, tree }: { readonly paths: readonly TracePath[]; readonly tree: TraceBranch },
   t: TraceTexts,
@@ -24,7 +24,7 @@ export function routesText(
 }
 
 /** One line for each way from the root to a leaf. */
-export function treeLines(index: TraceIndex, tree: TraceBranch, words: PathWords): string[] {
+export function treeLines(index: TraceGraph, tree: TraceBranch, words: PathWords): string[] {
   return edgesToLeaves(tree)
     .slice(0, MAX_TREE_LINES)
     .map((edges) => pathText(index, { start: tree.ref, edges }, words));

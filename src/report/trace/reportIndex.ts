@@ -1,17 +1,17 @@
 import { reportLang } from '../../markup/language';
 import { email, isMasking, person, phone } from '../../markup/masking';
-import type { TraceIndex } from '../../models/trace/engine/record';
-import { trace } from '../../models/trace/engine/trace';
+import { graphOf } from '../../models/trace/engine/graph';
+import type { TraceGraph } from '../../models/trace/engine/record';
 import { buildTracePack } from '../../models/trace/pack/build';
 import type { Snapshot } from '../../snapshot/record';
 
 // Process-wide, like the report language: a build runs from start to end without waiting.
-let current: TraceIndex | undefined;
+let current: TraceGraph | undefined;
 
 /** Call it once the build's language and masking are set. */
 export function prepareTrace(snapshot: Snapshot): void {
   const masks = isMasking() ? { person, phone, email } : undefined;
-  current = trace.prepare(buildTracePack(snapshot, reportLang(), masks));
+  current = graphOf(buildTracePack(snapshot, reportLang(), masks));
 }
 
 export function clearTrace(): void {
@@ -19,6 +19,6 @@ export function clearTrace(): void {
 }
 
 /** The index of the report being built; none outside a build, and none for a tenant with nothing to trace. */
-export function reportIndex(): TraceIndex | undefined {
+export function reportIndex(): TraceGraph | undefined {
   return current?.pack.nodes.length ? current : undefined;
 }

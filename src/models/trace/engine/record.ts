@@ -1,13 +1,17 @@
 import type { TermField, TraceKind, TraceNode, TracePack } from '../pack/record';
 
-/** A pack made ready for searching and walking. It is only read, and lasts as long as its pack. */
-export interface TraceIndex {
+/** A pack made ready for walking. It is only read, and lasts as long as its pack. */
+export interface TraceGraph {
   readonly pack: TracePack;
   readonly byRef: ReadonlyMap<string, TraceNode>;
   /** The indexes of the edges that leave a ref, in pack order. */
   readonly out: ReadonlyMap<string, readonly number[]>;
   /** The indexes of the edges that reach a ref, in pack order. */
   readonly inn: ReadonlyMap<string, readonly number[]>;
+}
+
+/** A pack made ready for searching too. */
+export interface TraceIndex extends TraceGraph {
   /** At the position of each node. */
   readonly hay: readonly Hay[];
   /** The same entries by kind and in label order, so that a search never has to compare labels. */

@@ -1,25 +1,18 @@
-import { appendTo, groupBy, indexBy } from '../../../../core/collections';
+import { groupBy, indexBy } from '../../../../core/collections';
 import type { TraceNode, TracePack } from '../../pack/record';
+import { graphOf } from '../graph';
 import type { Hay, HayNumber, TraceIndex } from '../record';
 import { digits, fold } from './folding';
 import { FIELD_RANK, WEIGHT } from './scoring';
 
 /** Does all folding and collating once, so that a keystroke is one pass over ready texts. */
 export function prepare(pack: TracePack): TraceIndex {
-  const byRef = new Map(pack.nodes.map((node) => [node.ref, node]));
-  const out = new Map<string, number[]>();
-  const inn = new Map<string, number[]>();
-  for (const [position, { from, to }] of pack.edges.entries()) {
-    appendTo(out, from, position);
-    appendTo(inn, to, position);
-  }
-
   // Made in the order in which a search reads them, the entries lie together in memory.
   const { compare } = new Intl.Collator(undefined, { numeric: true, sensitivity: 'base' });
   const inLabelOrder = pack.nodes.toSorted((a, b) => compare(a.label, b.label)).map(hayOf);
   const byNode = indexBy(inLabelOrder, ({ node }) => node);
   const hay = pack.nodes.flatMap((node) => byNode.get(node) ?? []);
-  return { pack, byRef, out, inn, hay, hayByKind: groupBy(inLabelOrder, ({ node }) => node.kind) };
+  return { ...graphOf(pack), hay, hayByKind: groupBy(inLabelOrder, ({ node }) => node.kind) };
 }
 
 function hayOf(node: TraceNode): Hay {

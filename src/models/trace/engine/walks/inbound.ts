@@ -1,6 +1,6 @@
 import { distinct } from '../../../../core/collections';
 import type { PeriodFilter } from '../../../circuit/model';
-import type { InboundRoutes, TraceIndex, TracePath } from '../record';
+import type { InboundRoutes, TraceGraph, TracePath } from '../record';
 import { stepsAt } from './steps';
 
 /** Menus that all lead to each other hold more routes than can ever be walked. */
@@ -16,7 +16,7 @@ export interface InboundOptions {
 }
 
 /** The routes by which a call reaches a node, shortest first. No route passes a node twice. */
-export function inbound(index: TraceIndex, ref: string, options: InboundOptions = {}): InboundRoutes {
+export function inbound(index: TraceGraph, ref: string, options: InboundOptions = {}): InboundRoutes {
   const node = index.byRef.get(ref);
   if (!node) return { paths: [], orphans: [], truncated: false };
   if (node.kind === 'number') return { paths: [{ start: ref, edges: [] }], orphans: [], truncated: false };
@@ -27,11 +27,11 @@ export function inbound(index: TraceIndex, ref: string, options: InboundOptions 
 }
 
 /** The dial-in numbers from which a node is reached. */
-export function entries(index: TraceIndex, ref: string, period?: PeriodFilter): string[] {
+export function entries(index: TraceGraph, ref: string, period?: PeriodFilter): string[] {
   return distinct(inbound(index, ref, { period, max: MAX_PATHS_FOR_ENTRIES }).paths.map(({ start }) => start));
 }
 
-function walkBack(index: TraceIndex, target: string, { period, max = 60, depth = 12 }: InboundOptions): InboundRoutes {
+function walkBack(index: TraceGraph, target: string, { period, max = 60, depth = 12 }: InboundOptions): InboundRoutes {
   const paths: TracePath[] = [];
   const orphans: TracePath[] = [];
   const onChain = new Set([target]);
@@ -65,7 +65,7 @@ function walkBack(index: TraceIndex, target: string, { period, max = 60, depth =
   return { paths, orphans, truncated };
 }
 
-function routeOrder({ byRef }: TraceIndex): (a: TracePath, b: TracePath) => number {
+function routeOrder({ byRef }: TraceGraph): (a: TracePath, b: TracePath) => number {
   const { compare } = new Intl.Collator(undefined, { numeric: true });
   const labelOf = ({ start }: TracePath) => byRef.get(start)?.label ?? '';
   return (a, b) => a.edges.length - b.edges.length || compare(labelOf(a), labelOf(b));

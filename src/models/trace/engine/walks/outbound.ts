@@ -1,5 +1,5 @@
 import type { PeriodFilter } from '../../../circuit/model';
-import type { TraceBranch, TraceIndex } from '../record';
+import type { TraceBranch, TraceGraph } from '../record';
 import { stepsAt } from './steps';
 
 export interface OutboundOptions {
@@ -11,7 +11,7 @@ export interface OutboundOptions {
 }
 
 /** The tree of what happens to a call once it is at a node. */
-export function outbound(index: TraceIndex, root: string, options: OutboundOptions = {}): TraceBranch {
+export function outbound(index: TraceGraph, root: string, options: OutboundOptions = {}): TraceBranch {
   const { period, depth = 3, budget = 400 } = options;
   let made = 0;
 

@@ -1,5 +1,5 @@
 import type { TraceEdge } from '../../pack/record';
-import type { TraceIndex, TracePath } from '../record';
+import type { TraceGraph, TracePath } from '../record';
 
 /** The trace texts of these names. */
 export interface PathWords {
@@ -9,7 +9,7 @@ export interface PathWords {
 }
 
 /** A route as one line of text, for copying. */
-export function pathText({ pack, byRef }: TraceIndex, path: TracePath, words: PathWords): string {
+export function pathText({ pack, byRef }: TraceGraph, path: TracePath, words: PathWords): string {
   const labelOf = (ref: string) => byRef.get(ref)?.label ?? ref;
   const parts = [labelOf(path.start)];
   for (const edge of path.edges.flatMap((position) => pack.edges[position] ?? [])) {

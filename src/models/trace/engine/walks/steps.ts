@@ -1,6 +1,6 @@
 import type { PeriodFilter } from '../../../circuit/model';
 import type { TraceEdge } from '../../pack/record';
-import type { TraceIndex } from '../record';
+import type { TraceGraph } from '../record';
 
 /** An edge with its position in the pack. */
 export interface Step {
@@ -15,7 +15,7 @@ export function periodOk({ periods }: TraceEdge, period?: PeriodFilter): boolean
 }
 
 /** The edges out of or into a node that apply in the period, in pack order. */
-export function stepsAt(index: TraceIndex, side: 'out' | 'inn', ref: string, period?: PeriodFilter): Step[] {
+export function stepsAt(index: TraceGraph, side: 'out' | 'inn', ref: string, period?: PeriodFilter): Step[] {
   const steps: Step[] = [];
   for (const position of index[side].get(ref) ?? []) {
     const edge = index.pack.edges[position];
