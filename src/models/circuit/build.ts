@@ -1,5 +1,6 @@
 import type { Lang } from '../../core/languages';
 import type { AutoAttendant, Snapshot } from '../../snapshot/record';
+import { cachedModel } from '../modelCache';
 import { blockSource, mainNode, noNumberNode, numberNode, periodNode } from './blocks';
 import type { AttendantBranch } from './branches';
 import { type PlannedLane, planLanes } from './lanePlan';
@@ -22,6 +23,11 @@ export function buildCallFlow(snapshot: Snapshot, filter: PeriodFilter = 'all', 
   });
   return { lanes: lanes.sort((a, b) => a.index - b.index) };
 }
+
+/** The circuit for whoever only reads it. */
+export const circuitOf = cachedModel((snapshot, filter: PeriodFilter, lang: Lang) =>
+  buildCallFlow(snapshot, filter, lang),
+);
 
 /**
  * Makes the "period" node of any one call flow, also of one that the circuit does not show. Its "aaRef" nodes point

@@ -1,4 +1,4 @@
-import { indexBy } from '../../core/collections';
+import { indexBy, oncePer } from '../../core/collections';
 import type { LogicTexts } from '../../core/messages/logic';
 import { norm } from '../../core/text';
 import { type QueueRule, ruleOutcome } from '../../snapshot/queueRules';
@@ -15,7 +15,7 @@ export interface TargetResolver {
   readonly viaRa: ReadonlyMap<string, CallTarget>;
 }
 
-export function targetResolver(snapshot: Snapshot): TargetResolver {
+export const targetResolver = oncePer((snapshot: Snapshot): TargetResolver => {
   const byName = nameIndex(snapshot);
   const associatedAttendant = associationFinder('aa', snapshot.autoAttendants);
   const associatedQueue = associationFinder('cq', snapshot.callQueues);
@@ -44,7 +44,7 @@ export function targetResolver(snapshot: Snapshot): TargetResolver {
     return byText && key && isPerson(key) ? undefined : byText;
   }
   return { lookup, raTarget, viaRa };
-}
+});
 
 function keysOf(...texts: string[]): string[] {
   return texts.map(norm).filter(Boolean);

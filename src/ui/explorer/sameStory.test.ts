@@ -1,10 +1,10 @@
 import { describe, expect, it } from 'vitest';
+import { circuitOf } from '../../models/circuit/build';
 import type { CircuitNode, PeriodKey } from '../../models/circuit/model';
 import { numberRef } from '../../models/refs';
 import { trace } from '../../models/trace/engine/trace';
 import { buildTracePack } from '../../models/trace/pack/build';
 import { largeSampleSnapshot } from '../../snapshot/demo/samples';
-import { circuitOf } from './models';
 import type { SimInput } from './simulator/engine/record';
 import { simulateCall } from './simulator/engine/simulateCall';
 

@@ -1,4 +1,3 @@
-import { oncePer } from '../../../core/collections';
 import { definedFields } from '../../../core/values';
 import { targetResolver } from '../../../models/circuit/targets';
 import { callFlowsOf } from '../../../snapshot/callFlows';
@@ -36,8 +35,6 @@ interface Exit {
   readonly nameless?: (typeof NAMELESS_EXITS)[number];
 }
 
-const resolverOf = oncePer(targetResolver);
-
 const VIA_OF_RULE = { timeout: 'timeout', overflow: 'overflow', noAgent: 'no-agents' } as const;
 
 /** How the choice that is taken when no key is pressed gets written. */
@@ -57,7 +54,7 @@ export function targetsOf(snapshot: Snapshot, app: VoiceAppRef): ConfiguredTarge
   const hints: ConfigHint[] = [];
   for (const { to, via, key, id, nameless = 'party' } of exitsOf(snapshot, app)) {
     // A destination is mostly the resource account of an attendant or queue, while a call names these themselves.
-    const reached = resolverOf(snapshot).lookup(to, id)?.id;
+    const reached = targetResolver(snapshot).lookup(to, id)?.id;
     for (const known of [id, reached]) if (known) names.add(known.toLowerCase());
     if (!to) continue;
     names.add(to.toLowerCase());

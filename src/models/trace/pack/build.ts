@@ -1,6 +1,6 @@
 import type { Lang } from '../../../core/languages';
 import type { Snapshot } from '../../../snapshot/record';
-import { branchBuilder, buildCallFlow } from '../../circuit/build';
+import { branchBuilder, circuitOf } from '../../circuit/build';
 import { holidayFlows } from '../../circuit/holidayFlows';
 import { targetResolver } from '../../circuit/targets';
 import { addAttendantFlows, addOtherHolidays } from './attendantFlows';
@@ -15,7 +15,7 @@ import { addAttendant, addQueue } from './voiceApps';
 /** The order of the steps is the order of the nodes and edges, and each step finds the nodes of those before it. */
 export function buildTracePack(snapshot: Snapshot, lang: Lang = 'nl', mask?: TraceMasks): TracePack {
   const draft = emptyDraft(snapshot, lang, mask);
-  const { lanes } = buildCallFlow(snapshot, 'all', lang);
+  const { lanes } = circuitOf(snapshot, 'all', lang);
   const groups = new Map(lanes.map(({ main, group }) => [main.ref, group]));
   const resolver = targetResolver(snapshot);
 

@@ -5,7 +5,7 @@ import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
 import { R, RL, reportLang } from '../../../markup/language';
 import { person, phone } from '../../../markup/masking';
-import { branchBuilder, buildCallFlow } from '../../../models/circuit/build';
+import { branchBuilder, circuitOf } from '../../../models/circuit/build';
 import type { LaneGroup } from '../../../models/circuit/model';
 import { attendantRef } from '../../../models/refs';
 import { traceText } from '../../../models/trace/texts';
@@ -31,7 +31,7 @@ export function renderAutoAttendants(snapshot: Snapshot, newIdentities: Readonly
 function cards(snapshot: Snapshot, newIdentities: ReadonlySet<string>): string {
   const { autoAttendants, createdAt } = snapshot;
   if (autoAttendants.length === 0) return emptyNote(R().aa.empty);
-  const lanes = indexBy(buildCallFlow(snapshot, 'all', reportLang()).lanes, ({ main }) => main.ref);
+  const lanes = indexBy(circuitOf(snapshot, 'all', reportLang()).lanes, ({ main }) => main.ref);
   const buildBranch = branchBuilder(snapshot, reportLang());
   const list = autoAttendants.map((attendant) => {
     const extra = usesDefaultFlow(attendant) ? undefined : defaultLane(snapshot, attendant, buildBranch);

@@ -25,15 +25,15 @@ function accountBlocks(
   linksKnown: boolean,
 ): string[] {
   const t = R().ra;
-  const countOf = (type: ResourceAccount['associatedType']) =>
+  const leadingTo = (type: ResourceAccount['associatedType']) =>
     accounts.filter((account) => account.associatedType === type).length;
   const withoutNumber = accounts.filter((account) => !account.phoneNumber).map((account) => account.displayName);
   const rows = accounts.map((account) => accountRow(account, newIds, linksKnown));
   return [
     stats([
       stat(accounts.length, t.total),
-      stat(countOf('AutoAttendant'), t.aa),
-      stat(countOf('CallQueue'), t.cq),
+      stat(leadingTo('AutoAttendant'), t.aa),
+      stat(leadingTo('CallQueue'), t.cq),
       attentionStat(linksKnown ? accounts.filter((account) => !isAssociated(account)).length : undefined, t.notLinked),
       attentionStat(withoutNumber.length, t.noNumber),
     ]),

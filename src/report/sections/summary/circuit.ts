@@ -2,7 +2,7 @@ import { groupBy } from '../../../core/collections';
 import { GUTTER, layoutPct, PRINTABLE_HEIGHT, WIDTH } from '../../../markup/blocks/layoutUnits';
 import { h } from '../../../markup/escape';
 import { R, RL, reportLang } from '../../../markup/language';
-import { buildCallFlow } from '../../../models/circuit/build';
+import { circuitOf } from '../../../models/circuit/build';
 import { type CircuitLayoutOptions, layoutCallFlow } from '../../../models/circuit/layout/layout';
 import type { CircuitColumn, CircuitLayout } from '../../../models/circuit/layout/record';
 import { traceText } from '../../../models/trace/texts';
@@ -36,7 +36,7 @@ export function circuitBlock(snapshot: Snapshot): string {
 /** Each row is a block of its own, so that a page can break between rows and the filter can hide them. */
 export function circuitRowsHtml(snapshot: Snapshot): string {
   const lang = reportLang();
-  const model = buildCallFlow(snapshot, 'all', lang);
+  const model = circuitOf(snapshot, 'all', lang);
   if (model.lanes.length === 0) return '';
   const layout = layoutCallFlow(model, { ...LAYOUT, lang });
   return [

@@ -1,5 +1,6 @@
 import { LayoutGrid, ListTree, ScanSearch, Table2, TriangleAlert } from 'lucide-react';
 import { useCallback, useMemo, useState } from 'react';
+import { circuitOf } from '../../../models/circuit/build';
 import type { PeriodFilter } from '../../../models/circuit/model';
 import { isEmptyGraph } from '../../../models/routing/columnGraph';
 import { fmt, traceText } from '../../../models/trace/texts';
@@ -13,7 +14,7 @@ import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
 import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { useWidth } from '../../shell/kit/layout/useWidth';
 import { useT } from '../../shell/language/useT';
-import { callGraphOf, circuitOf } from '../models';
+import { callGraphOf } from '../graph/callGraph';
 import { attentionCount } from './attention';
 import styles from './CircuitExplorer.module.css';
 import { NodeDetail } from './details/NodeDetail';

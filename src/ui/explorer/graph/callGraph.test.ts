@@ -104,6 +104,14 @@ it('links a queue to its agents, and to the queues and outside numbers that it f
   ]);
 });
 
+it.each([{}, { resourceAccounts: 'Access denied' }])(
+  'warns of an attendant that really has no account (%j)',
+  (errors) => {
+    const graph = callGraph(snapshot({ autoAttendants: [attendant()], errors }));
+    expect(graph.columns[1]?.nodes).toMatchObject([{ warn: !errors.resourceAccounts }]);
+  },
+);
+
 it('links a queue that has room for no call to where its overflow leads only', () => {
   const full = { overflowThreshold: 0, overflowDestination: '+321', timeoutDestination: '+322' };
   expect(linksOf(snapshot({ callQueues: [queue({ agents: [agent()], ...full })] }))).toEqual([

@@ -6,9 +6,11 @@ import { flowOnHoliday } from '../../../models/circuit/holidayFlows';
 import { type DialIn, dialInsOf } from '../../../models/circuit/lanePlan';
 import type { PeriodFilter } from '../../../models/circuit/model';
 import { targetResolver } from '../../../models/circuit/targets';
+import { cachedModel } from '../../../models/modelCache';
 import { attendantRef, numberRef, queueRef, targetRef } from '../../../models/refs';
 import type { ColumnGraph, GraphNode } from '../../../models/routing/columnGraph';
 import { callFlowsOf } from '../../../snapshot/callFlows';
+import { accountsKnown } from '../../../snapshot/failedCollector';
 import type { AutoAttendant, CallFlow, CallQueue, Snapshot } from '../../../snapshot/record';
 import { orderColumns } from './columnOrder';
 import { type Exit, optionExit, queueExits } from './exits';
@@ -46,7 +48,7 @@ export function callGraph(snapshot: Snapshot, period: PeriodFilter = 'all', lang
 
   const nodes = {
     numbers: dialIns.map(numberNode),
-    attendants: snapshot.autoAttendants.map((attendant) => attendantNode(attendant, lang)),
+    attendants: snapshot.autoAttendants.map((attendant) => attendantNode(attendant, snapshot, lang)),
     queues: snapshot.callQueues.map((queue) => queueNode(queue, lang)),
     destinations: firstOfEach(
       ways.flatMap(({ destination }) => destination ?? []),
@@ -62,6 +64,10 @@ export function callGraph(snapshot: Snapshot, period: PeriodFilter = 'all', lang
   }));
   return { columns, links };
 }
+
+export const callGraphOf = cachedModel((snapshot, period: PeriodFilter, lang: Lang) =>
+  callGraph(snapshot, period, lang),
+);
 
 export function findNode(graph: ColumnGraph, id: string | undefined): GraphNode | undefined {
   return graph.columns.flatMap(({ nodes }) => nodes).find((node) => node.id === id);
@@ -84,12 +90,13 @@ function numberNode({ number, accountName, target, linkKnown }: DialIn): GraphNo
   return { id: numberRef(number), kind: 'number', label: number, sub: accountName, warn: !target && linkKnown };
 }
 
-function attendantNode(attendant: AutoAttendant, lang: Lang): GraphNode {
+function attendantNode(attendant: AutoAttendant, snapshot: Snapshot, lang: Lang): GraphNode {
   const { identity, name, businessHours, alwaysClosed, resourceAccounts } = attendant;
   const texts = L(lang).graph;
   const withoutHours = alwaysClosed ? texts.alwaysClosed : texts.alwaysOpen;
   const sub = businessHours.length > 0 ? texts.openDays(businessHours.length) : withoutHours;
-  return { id: attendantRef(identity), kind: 'aa', label: name, sub, warn: resourceAccounts.length === 0 };
+  const warn = resourceAccounts.length === 0 && accountsKnown(snapshot);
+  return { id: attendantRef(identity), kind: 'aa', label: name, sub, warn };
 }
 
 function queueNode(queue: CallQueue, lang: Lang): GraphNode {

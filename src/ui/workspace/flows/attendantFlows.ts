@@ -1,8 +1,8 @@
 import type { Lang } from '../../../core/languages';
 import { periodText } from '../../../models/circuit/branches';
 import { holidayFlows } from '../../../models/circuit/holidayFlows';
+import { targetResolver } from '../../../models/circuit/targets';
 import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../../snapshot/record';
-import { targetsOf } from '../../explorer/models';
 import type { FlowPeriod } from './flowLook';
 
 export interface ShownFlow {
@@ -32,6 +32,6 @@ export function holidayRemark(attendant: AutoAttendant, lang: Lang): string | un
 
 /** The queue that an option leads to, by itself or through a resource account. */
 export function queueOf({ destination, destinationId }: MenuOption, snapshot: Snapshot): CallQueue | undefined {
-  const target = targetsOf(snapshot).lookup(destination, destinationId);
+  const target = targetResolver(snapshot).lookup(destination, destinationId);
   return target?.kind === 'cq' ? snapshot.callQueues.find(({ identity }) => identity === target.id) : undefined;
 }

@@ -1,8 +1,8 @@
 import { groupBy } from '../../../core/collections';
 import { norm } from '../../../core/text';
+import { cachedModel } from '../../../models/modelCache';
 import { locationOf, splitNumbers } from '../../../models/numberPlan';
 import type { PhoneNumber } from '../../../snapshot/record';
-import { cachedModel } from '../../explorer/modelCache';
 
 export interface LocationCount {
   /** Empty for the numbers without a location. */

@@ -1,11 +1,11 @@
 import { Server } from 'lucide-react';
 import { motion } from 'motion/react';
 import type { Lang } from '../../../core/languages';
+import { cachedModel } from '../../../models/modelCache';
 import { routingGraph } from '../../../models/routing/chain';
 import { isEmptyGraph } from '../../../models/routing/columnGraph';
 import type { Snapshot } from '../../../snapshot/record';
 import { GraphView } from '../../explorer/graph/GraphView';
-import { cachedModel } from '../../explorer/modelCache';
 import { ease, staggerDelay } from '../../shell/appearance/motion';
 import { Card } from '../../shell/kit/layout/cards/Card';
 import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';

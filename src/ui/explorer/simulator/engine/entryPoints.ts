@@ -1,10 +1,9 @@
 import type { Lang } from '../../../../core/languages';
 import { L } from '../../../../core/messages/logic';
-import { dialledTarget } from '../../../../models/circuit/targets';
+import { dialledTarget, targetResolver } from '../../../../models/circuit/targets';
+import { cachedModel } from '../../../../models/modelCache';
 import { linkKnown } from '../../../../snapshot/failedCollector';
 import type { ResourceAccount, Snapshot } from '../../../../snapshot/record';
-import { cachedModel } from '../../modelCache';
-import { targetsOf } from '../../models';
 import type { EntryPoint } from './record';
 
 /** One for every resource account: those that lead somewhere first, then by label. */
@@ -21,7 +20,7 @@ const sortedEntries = cachedModel((snapshot, lang: Lang) =>
 function entryPoint(snapshot: Snapshot, account: ResourceAccount, lang: Lang): EntryPoint {
   const { phoneNumber, userPrincipalName, displayName } = account;
   const { sim, graph } = L(lang);
-  const target = dialledTarget(account, targetsOf(snapshot));
+  const target = dialledTarget(account, targetResolver(snapshot));
   const uncollected = !target && !linkKnown(account, snapshot);
   const nowhere = uncollected ? graph.notCollected : sim.notLinked;
   const leadsTo = target ? `→ ${target.kind === 'aa' ? sim.autoAttendant : sim.callQueue}` : `· ${nowhere}`;

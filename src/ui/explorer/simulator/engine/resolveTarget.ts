@@ -1,14 +1,14 @@
 import { norm, normalizePhone } from '../../../../core/text';
+import { targetResolver } from '../../../../models/circuit/targets';
 import type { CallTarget } from '../../../../models/refs';
 import type { MenuOption, Snapshot } from '../../../../snapshot/record';
-import { targetsOf } from '../../models';
 
 /** As the circuit finds it; besides, a call that is sent to one of the tenant's own dial-in numbers goes on there. */
 export function resolveTarget(
   snapshot: Snapshot,
   { destination, destinationId }: Pick<MenuOption, 'destination' | 'destinationId'>,
 ): CallTarget | undefined {
-  const target = targetsOf(snapshot).lookup(destination, destinationId);
+  const target = targetResolver(snapshot).lookup(destination, destinationId);
   // The id has already told a person from an account of the same name.
   return target ?? (destinationId ? undefined : resolveRa(snapshot, normalizePhone(destination)));
 }
@@ -20,5 +20,5 @@ export function resolveRa(snapshot: Snapshot, text: string | undefined): CallTar
   const account = snapshot.resourceAccounts.find(({ displayName, userPrincipalName, phoneNumber }) =>
     [displayName, userPrincipalName, phoneNumber].some((name) => norm(name) === key),
   );
-  return account && targetsOf(snapshot).raTarget(account);
+  return account && targetResolver(snapshot).raTarget(account);
 }

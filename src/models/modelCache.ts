@@ -1,9 +1,9 @@
-import { oncePer } from '../../core/collections';
-import type { Snapshot } from '../../snapshot/record';
+import { oncePer } from '../core/collections';
+import type { Snapshot } from '../snapshot/record';
 
 /**
- * `build`, run once for each snapshot and each choice of its other arguments (language, period), so that a tab that is
- * opened again shows at once. A snapshot never changes, and its models are forgotten together with it.
+ * `build`, run once for each snapshot and each choice of its other arguments (language, period): a tab that is opened
+ * again shows at once, and a report's chapters share their models. A snapshot never changes, and they go with it.
  */
 export function cachedModel<Choices extends readonly string[], Model>(
   build: (snapshot: Snapshot, ...choices: Choices) => Model,

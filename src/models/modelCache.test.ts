@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { snapshot } from '../../../tests/support/records';
+import { snapshot } from '../../tests/support/records';
 import { cachedModel } from './modelCache';
 
 it('keeps a model for each snapshot and each choice', () => {
