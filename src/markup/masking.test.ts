@@ -10,6 +10,7 @@ describe('masking', () => {
   it.each<[rule: keyof typeof RULES, value: string, masked: string, unmasked?: string]>([
     ['person', ' Anna  de Wit', 'A. D. W.'],
     ['person', '𠮷田 émile', '𠮷. É.'],
+    ['person', 'Jef Vermeiren (night shift)', 'J. V.'],
     ['person', 'anna@example.be', 'a***@example.be'],
     ['person', '  ', '—'],
     ['person', '', ''],

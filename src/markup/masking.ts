@@ -2,6 +2,7 @@ import { norm } from '../core/text';
 import { displayStr } from '../snapshot/parsing/readers';
 
 const WORD = /\p{L}[\p{L}\p{M}'’-]+/gu;
+const IN_BRACKETS = /\s*\([^)]*\)?/g;
 const EMAIL_ADDRESS = /[\w.+-]+@[\w.-]+/g;
 const NUMBER_IN_TEXT = /\+?\d[\d\s]{6,}\d/g;
 const ONLY_A_NUMBER = /^\+?\d[\d\s]{6,}$/;
@@ -25,12 +26,12 @@ export function isMasking(): boolean {
   return masking;
 }
 
-/** "Anna de Wit" becomes "A. D. W.". */
+/** "Anna de Wit (student)" becomes "A. D. W.". */
 export function person(name: unknown): string {
   const text = displayStr(name);
   if (!masking || !text) return text;
   if (text.includes('@')) return email(text);
-  return text.match(/\S+/g)?.map(initialOf).join(' ') ?? '—';
+  return text.replace(IN_BRACKETS, '').match(/\S+/g)?.map(initialOf).join(' ') ?? '—';
 }
 
 /** "anna@example.be" becomes "a***@example.be". */
@@ -63,7 +64,7 @@ export function maskItem(value: string): string {
   return ONLY_A_NAME.test(value.trim()) && !SERVICE_PREFIX.test(value) ? person(value) : value;
 }
 
-/** For the name of a mailbox, which stays readable when it is a group's. */
+/** For a name that stays readable unless it is a person's: a group's mailbox, a menu key's label, an attendant. */
 export function maskMailbox(name: string): string {
   return standsForPerson(name) ? person(name) : name;
 }

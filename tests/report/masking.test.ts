@@ -35,7 +35,7 @@ function tenantAround(person: Person, version: number): Draft<Snapshot> {
   const address = addressOf(person);
   const number = (line: number) => `+32475${version}0098${line}`;
   const transfers = [
-    option({ dtmfResponse: '1', destination: address, destinationType: 'User' }),
+    option({ dtmfResponse: '1', destination: address, destinationType: 'User', voiceResponses: [displayName] }),
     option({ dtmfResponse: '2', destination: `tel:${number(1)}`, destinationType: 'ExternalPstn' }),
     option({ dtmfResponse: '3', destination: address, destinationType: 'SharedVoicemail' }),
     option({ dtmfResponse: '4', destination: 'cq-1', destinationType: 'ApplicationEndpoint' }),

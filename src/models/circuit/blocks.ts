@@ -3,6 +3,7 @@ import type { Lang } from '../../core/languages';
 import { L } from '../../core/messages/logic';
 import { normalizePhone } from '../../core/text';
 import { assertNever, definedFields } from '../../core/values';
+import { maskMailbox } from '../../markup/masking';
 import { accountsKnown, collectorMissingFor } from '../../snapshot/failedCollector';
 import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../snapshot/record';
 import { operatorText, readableTarget } from '../../snapshot/targetText';
@@ -159,7 +160,7 @@ function portsOf({ menuPrompt, menuOptions }: CallFlow, lang: Lang): MenuPort[] 
   return menuOptions.map((option) => {
     const key = keyOf(option);
     const hint = hints.get(key) ?? option.voiceResponses[0];
-    return hint && typeof hint === 'string' ? { key, hint } : { key };
+    return hint && typeof hint === 'string' ? { key, hint: maskMailbox(hint) } : { key };
   });
 }
 

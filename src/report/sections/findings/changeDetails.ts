@@ -9,6 +9,23 @@ import { standsForNoName } from '../../../snapshot/targetText';
 /** The agents who came, "(+…)", or went, "(−…)". A name may hold brackets of its own. */
 const NAME_LIST = /\([+−].*?\)(?=$|; | \(−| →)/gs;
 
+/** These fields name a part of the set-up, however much that may look like a name. */
+const IMPERSONAL = [
+  'linked',
+  'license',
+  'language',
+  'timeZone',
+  'routing',
+  'voiceRouting',
+  'callingPolicy',
+  'dialPlan',
+  'emergencyLocation',
+  'pattern',
+  'gateways',
+  'usages',
+  'location',
+] as const;
+
 /** One chip for each difference that the comparison has put into words. */
 export function detailChips(details: string): string {
   return detailParts(details.replace(NAME_LIST, maskNames)).map(chip).join(' ');
@@ -22,9 +39,10 @@ function chip(part: DetailPart): string {
 }
 
 function maskValue(key: string, value: string): string {
-  if (standsForNoName(value, RL())) return value;
+  const { diff } = RL();
+  if (IMPERSONAL.some((field) => diff[field] === key) || standsForNoName(value, RL())) return value;
   const masked = maskDestination(value);
-  const { assigned, operator } = RL().diff;
+  const { assigned, operator } = diff;
   // These two name a person also when the tenant no longer knows the name.
   const isName = (key === assigned || key === operator) && /\p{L}/u.test(value);
   return masked === value && isName ? person(value) : masked;

@@ -39,10 +39,26 @@ test.each([
   ['number: tel:+3221234567;ext=567 → —', 'number | +3221234*** | —'],
   ['assigned: Cher → —; location: Lobby → Attic', 'assigned | C. | — | location | Lobby | Attic'],
   ['assigned: 3 → 12', 'assigned | 3 | 12'],
+  ['routing: Longest idle → Round robin', 'routing | Longest idle | Round robin'],
+  ['voice routing: BE Nationaal → BE Noord', 'voice routing | BE Nationaal | BE Noord'],
   ['timeout action: Disconnect → Ann Peeters', 'timeout action | Disconnect | A. P.'],
 ])('masked, "%s" reads "%s"', (details, words) => {
   setMasking(true);
   expect(wordsOf(detailChips(details))).toBe(words);
+});
+
+test('masked, only people and numbers are hidden among the changed objects', () => {
+  const changes = [
+    change({ label: 'Ann' }),
+    change({ section: 'phoneNumbers', identity: '', label: '+3221234567' }),
+    change({ section: 'directRouting', identity: 'route:BE Noord', label: 'Voice route BE Noord' }),
+  ];
+  setMasking(true);
+  expect(rowsOf(renderChanges(comparison({ changes })))).toEqual([
+    'Added | A. | a***@acme.example | —',
+    'Added | +3221234*** | —',
+    'Added | Voice route BE Noord | route:BE Noord | —',
+  ]);
 });
 
 test('masked, a name that holds "; " is one value and hidden whole', () => {
@@ -55,7 +71,7 @@ test('masked, a name that holds "; " is one value and hidden whole', () => {
   const { changes } = compareSnapshots(tenantWith(left), tenantWith(came), 'en');
   setMasking(true, [left, came]);
   expect(changes.map(({ details = '' }) => wordsOf(detailChips(details)))).toEqual([
-    'timeout action | M. J. | P. (. A. | agents 1 → 1 (+P. (I.);\u00a0A.) (−M.;\u00a0J.)',
-    'assigned | M. J. | P. (. A.',
+    'timeout action | M. J. | P. A. | agents 1 → 1 (+P. (I.);\u00a0A.) (−M.;\u00a0J.)',
+    'assigned | M. J. | P. A.',
   ]);
 });

@@ -7,7 +7,7 @@ import { h } from '../../../markup/escape';
 import { CHANGE_KIND, icon } from '../../../markup/icons';
 import { fmtDateTime, R, RL } from '../../../markup/language';
 import { breakable } from '../../../markup/lineBreaks';
-import { maskDestination, maskItem, person } from '../../../markup/masking';
+import { maskDestination, maskItem, maskMailbox, person } from '../../../markup/masking';
 import type {
   ChangeKind,
   SkippedSection,
@@ -68,8 +68,14 @@ function changeRow(change: SnapshotChange): string[] {
   ];
 }
 
+/** What the other sections list is named after a place or a task. */
+const OBJECT_MASKS: Partial<Record<SnapshotChange['section'], (label: string) => string>> = {
+  users: person,
+  phoneNumbers: maskItem,
+};
+
 function objectCell({ section: name, label, identity }: SnapshotChange): string {
-  const mask = name === 'users' ? person : maskItem;
+  const mask = OBJECT_MASKS[name] ?? maskMailbox;
   const secondLine =
     identity && identity !== label ? `<div class="upn sub">${breakable(maskDestination(identity))}</div>` : '';
   return `<b>${breakable(mask(label || identity))}</b>${secondLine}`;

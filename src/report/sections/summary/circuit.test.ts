@@ -9,7 +9,7 @@ writeInEnglish();
 const phoneNumber = '+3221234567';
 const menuOptions = [
   option({ dtmfResponse: '1', destination: 'Sales', voiceResponses: ['Buy'] }),
-  option({ dtmfResponse: '2', destination: 'Bert Claes' }),
+  option({ dtmfResponse: '2', destination: 'Bert Claes', voiceResponses: ['Bert Claes'] }),
   option({ dtmfResponse: '3', destination: 'tel:+32470111222' }),
   option({ dtmfResponse: 'auto', action: 'TransferCallToOperator' }),
 ];
@@ -36,7 +36,7 @@ test('a single row has neither group head nor filter bar, and a port for each ke
   expect(html).not.toMatch(/rc-group|tx-filter/);
   expect(captures(html, /<span style="left:([\d.]+)%/g)).toEqual(['3.198', '21.617', '37.893', '56.580', '77.945']);
   expect(captures(html, /"rc-port" style="top:([\d.]+)px/g)).toEqual(['62.0', '112.0', '162.0', '212.0']);
-  expect(wordsOf(html)).toContain('Menu | 4 choices | 1 | Buy | 2 | Key 2 | 3 | Key 3 | ↻ | Automatic');
+  expect(wordsOf(html)).toContain('Menu | 4 choices | 1 | Buy | 2 | Bert Claes | 3 | Key 3 | ↻ | Automatic');
 });
 
 test('rows stand under the head of their group, flagged for the filter and drawn from their own top', () => {
@@ -57,8 +57,8 @@ test('rows stand under the head of their group, flagged for the filter and drawn
 
 test('a masked row gives nobody away, not in its search attributes either', () => {
   const personal = /peeters|claes|maes|3221234567|32470111222/gi;
-  expect(circuitRowsHtml(oneRow).match(personal)).toHaveLength(12);
-  setMasking(true);
+  expect(circuitRowsHtml(oneRow).match(personal)).toHaveLength(14);
+  setMasking(true, ['Bert Claes']);
   const html = circuitRowsHtml(oneRow);
   expect(html).not.toMatch(personal);
   expect(html).toContain('No answer after 1 min → voicemail A. P.');
