@@ -30,6 +30,8 @@ const ID = '0a1b2c3d-1111-2222-3333-444455556666';
 const monday = (...ranges: string[]) => ({ day: 'Monday', ranges });
 const toSales = option({ dtmfResponse: '1', destination: 'Sales' });
 const toSupport = option({ dtmfResponse: '2', destination: 'Support' });
+const toAnn = (rule: string, action: string) => ({ [`${rule}Action`]: action, [`${rule}Destination`]: 'Ann' });
+const announcing = (destination?: string) => flow({ menuOptions: [option({ action: 'Announcement', destination })] });
 
 test.each<[string, Tenant, Tenant]>([
   [
@@ -94,6 +96,16 @@ test.each<[string, Tenant, Tenant]>([
         }),
       ],
     },
+  ],
+  [
+    'timeout action: Ann → voicemail; overflow action: voicemail → Ann',
+    { callQueues: [queue({ ...toAnn('timeout', 'Forward'), ...toAnn('overflow', 'Voicemail') })] },
+    { callQueues: [queue({ ...toAnn('timeout', 'Voicemail'), ...toAnn('overflow', 'Forward') })] },
+  ],
+  [
+    'default flow changed',
+    { autoAttendants: [attendant({ defaultCallFlow: announcing('We moved') })] },
+    { autoAttendants: [attendant({ defaultCallFlow: announcing('We moved again') })] },
   ],
   [
     'number: +321 → +322; dial plan: — → BE',
@@ -195,18 +207,13 @@ describe('an attendant of an older version', () => {
   const mobile = flow({ menuOptions: [toSales] });
   const holidays = (...flows: Draft<CallFlow>[]) =>
     flows.map((callFlow, index) => ({ name: `Holiday ${index}`, callFlow }));
-  const announcing = (fields = {}) => flow({ menuOptions: [option({ action: 'Announcement', ...fields })] });
 
   test.each<[string, Partial<Draft<AutoAttendant>>, Partial<Draft<AutoAttendant>>, string?]>([
     ['closed all week', {}, { alwaysClosed: true }],
     ['open again', { alwaysClosed: true }, { alwaysClosed: false }, 'business hours changed'],
     ['midnight', { businessHours: [monday('18:00–00:00')] }, { businessHours: [monday('18:00–24:00')] }],
     ['no greeting', { defaultCallFlow: flow({ greeting: 'None', greetingType: 'None' }) }, { defaultCallFlow: flow() }],
-    [
-      'an announcement',
-      { defaultCallFlow: announcing() },
-      { defaultCallFlow: announcing({ destination: 'We moved' }) },
-    ],
+    ['an announcement', { defaultCallFlow: announcing() }, { defaultCallFlow: announcing('We moved') }],
     [
       'a flow of their own for holidays',
       { holidays: [{ name: 'Holiday 0' }, { name: 'Holiday 1' }], holidayCallFlow: mobile },

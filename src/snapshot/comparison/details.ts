@@ -1,9 +1,10 @@
 import type { LogicTexts } from '../../core/messages/logic';
 import { norm, normalizePhone } from '../../core/text';
 import { entryOf } from '../../core/values';
+import { callFlowsOf } from '../callFlows';
 import { mapRoutingMethod } from '../parsing/codes';
 import { extractGuid } from '../parsing/readers';
-import type { QueueRule } from '../queueRules';
+import { type QueueRule, queueOutcome } from '../queueRules';
 import type {
   AutoAttendant,
   CallFlow,
@@ -53,11 +54,13 @@ export function attendantDetails(
   const texts = logic.diff;
   const operator = (attendant: AutoAttendant) =>
     operatorText({ ...attendant, operator: named(attendant.operator) }, logic);
+  const announced = [older, newer].every(tellsAnnouncements);
+  const signatureOf: Signature = (flow) => flowSignature(flow, named, announced);
   const holidaysChanged = collected('autoAttendantHolidays') && !sameSet(holidayKeys(older), holidayKeys(newer));
   const changedFlows = FLOW_LABELS.filter(([role]) =>
     role === 'holidayCallFlow'
-      ? holidayFlowChanged(older, newer, named)
-      : flowSignature(older[role], named) !== flowSignature(newer[role], named),
+      ? holidayFlowChanged(older, newer, signatureOf)
+      : signatureOf(older[role]) !== signatureOf(newer[role]),
   );
   return joinDetails([
     compact([
@@ -88,29 +91,42 @@ function holidayKeys({ holidays }: AutoAttendant): string[] {
   return holidays.map(({ name, startDate = '', endDate = '' }) => name + startDate + endDate);
 }
 
-function holidayFlowChanged(older: AutoAttendant, newer: AutoAttendant, named: Gaps['named']): boolean {
-  const before = holidaySignatures(older, named);
-  const after = holidaySignatures(newer, named);
+type Signature = (flow?: CallFlow) => string;
+
+function holidayFlowChanged(older: AutoAttendant, newer: AutoAttendant, signatureOf: Signature): boolean {
+  const before = holidaySignatures(older, signatureOf);
+  const after = holidaySignatures(newer, signatureOf);
   if (before.size > 0 && after.size > 0) {
     return [...after].some(([holiday, signature]) => (before.get(holiday) ?? signature) !== signature);
   }
   // A snapshot of an older version has one holiday flow, and does not tell whose it is.
-  const known = new Set([...before.values(), flowSignature(older.holidayCallFlow, named)]);
-  return ![...after.values(), flowSignature(newer.holidayCallFlow, named)].some((signature) => known.has(signature));
+  const known = new Set([...before.values(), signatureOf(older.holidayCallFlow)]);
+  return ![...after.values(), signatureOf(newer.holidayCallFlow)].some((signature) => known.has(signature));
 }
 
 /** By the name of the holiday. */
-function holidaySignatures({ holidays }: AutoAttendant, named: Gaps['named']): Map<string, string> {
+function holidaySignatures({ holidays }: AutoAttendant, signatureOf: Signature): Map<string, string> {
   const signatures = new Map<string, string>();
-  for (const { name, callFlow } of holidays) if (callFlow) signatures.set(name, flowSignature(callFlow, named));
+  for (const { name, callFlow } of holidays) if (callFlow) signatures.set(name, signatureOf(callFlow));
   return signatures;
 }
 
-/** The greeting and where each key leads; names, prompts, announcements and ids are no change. */
-export function flowSignature(flow?: CallFlow, named: Gaps['named'] = (target) => target): string {
+/** Older versions kept no text of an announcement. */
+function tellsAnnouncements(attendant: AutoAttendant): boolean {
+  const options = callFlowsOf(attendant).flatMap(({ menuOptions }) => menuOptions);
+  return options.every(({ action, destination }) => action !== 'Announcement' || destination);
+}
+
+/** The greeting and where each key leads; names, prompts and ids are no change. */
+export function flowSignature(
+  flow?: CallFlow,
+  named: Gaps['named'] = (target) => target,
+  withAnnouncements = true,
+): string {
   if (!flow) return '';
   const options = flow.menuOptions.map((option) => {
-    const destination = option.action === 'Announcement' ? undefined : named(option.destination);
+    const isDropped = option.action === 'Announcement' && !withAnnouncements;
+    const destination = isDropped ? undefined : named(option.destination);
     return [option.dtmfResponse, option.action, destination].map(norm).join('>');
   });
   // Older versions wrote the type where there was nothing to hear.
@@ -147,8 +163,14 @@ function ruleTargets(
   named: Gaps['named'],
 ): [before: string, after: string] {
   const target = (queue: CallQueue) => named(queue[`${rule}Destination`]);
-  const shown = (queue: CallQueue) => ruleTargetText(queue[`${rule}Action`], target(queue), logic);
+  const shown = (queue: CallQueue, to = target(queue)) => ruleTargetText(queue[`${rule}Action`], to, logic);
   const [before, after] = [shown(older), shown(newer)];
+  const outcomeOf = (queue: CallQueue) => queueOutcome(queue[`${rule}Action`], target(queue));
+  if (norm(before) === norm(after) && outcomeOf(older) !== outcomeOf(newer)) {
+    // The same person, called in the one and left a message in the other.
+    const end = (queue: CallQueue) => (outcomeOf(queue) === 'Forward' ? shown(queue) : shown(queue, ''));
+    return [end(older), end(newer)];
+  }
   // Two targets of which only the ids are known read alike.
   const ids = [older, newer].map((queue) => extractGuid(target(queue)));
   const isOther = before === after && ids.every(Boolean) && ids[0] !== ids[1];
