@@ -53,6 +53,20 @@ test('the sidebar and the keys lead through the pages and back', async () => {
   expect((await sidebarOf(again.page).boundingBox())?.width).toBe(68);
 });
 
+test('a page that is chosen just as another comes in is shown', async () => {
+  const { page } = await startWithCustomers();
+  const store = await storeOf(page);
+  await store.evaluate(async ({ getState }) => {
+    const wait = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+    getState().setView('profiles');
+    await wait(1);
+    setTimeout(() => getState().setView('settings'), 140);
+    // Busy until the old page has faded out, so that both come at once.
+    for (const start = performance.now(); performance.now() < start + 200; );
+  });
+  await page.getByRole('main').getByRole('heading', { name: 'Settings' }).waitFor();
+});
+
 test('a running export stays in sight and leads back to its page', async () => {
   const { page, anna } = await startWithCustomers();
   const store = await storeOf(page);

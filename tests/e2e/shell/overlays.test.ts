@@ -55,6 +55,14 @@ test('the palette finds, launches and remembers, and holds back the other keys',
   expect(await errors()).toEqual([]);
 });
 
+test('the second press of a double click neither closes nor works what the first one opened', async () => {
+  const { page } = await startWithCustomers();
+  await page.getByRole('banner').getByRole('button').first().dblclick();
+  expect(await openDialogs(page)).toEqual(['Search']);
+  await page.mouse.click(5, 300);
+  await closed(page);
+});
+
 test('quick export leads to a customer without starting anything, or to a new one', async () => {
   const { page, api } = await startWithCustomers();
   const { keyboard } = page;

@@ -21,11 +21,12 @@ export function useFadeSwap<Id>(id: Id, content: ReactNode, variants: Fade, onSw
     onSwap?.();
   });
   const exitMs = variants.exit.transition.duration * 1000;
+  // Anew for what is shown: the next change can come just as one ends, and then `leaving` never turned false.
   useEffect(() => {
     if (!leaving) return;
     const timer = setTimeout(() => showNext(), exitMs);
     return () => clearTimeout(timer);
-  }, [leaving, exitMs]);
+  }, [leaving, shown.id, exitMs]);
 
   return {
     id: shown.id,

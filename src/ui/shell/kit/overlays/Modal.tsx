@@ -35,6 +35,15 @@ function Layer({ kind, onClose, children }: LayerProps) {
     if (present && layer.current) return holdFocus({ kind, layer: layer.current, returnTo });
   }, [present, kind, returnTo]);
 
+  // A double click opens the layer with its first press; the second is not meant for what has come under the pointer.
+  const wasPressed = useRef(false);
+  function skipSecondPress(event: MouseEvent) {
+    if (event.detail < 2) wasPressed.current = true;
+    if (wasPressed.current) return;
+    event.preventDefault();
+    event.stopPropagation();
+  }
+
   function onBackdropPress(event: MouseEvent) {
     // The press would otherwise take away the focus that closing has just given back.
     event.preventDefault();
@@ -42,7 +51,12 @@ function Layer({ kind, onClose, children }: LayerProps) {
   }
 
   return createPortal(
-    <div ref={layer} className={classes(styles.layer, styles[kind])}>
+    <div
+      ref={layer}
+      className={classes(styles.layer, styles[kind])}
+      onMouseDownCapture={skipSecondPress}
+      onClickCapture={skipSecondPress}
+    >
       <motion.div
         className={styles.backdrop}
         initial={{ opacity: 0 }}
