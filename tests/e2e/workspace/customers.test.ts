@@ -67,7 +67,7 @@ test('customers are searched, filtered and acted on, as rows and as cards', asyn
   expect(await app.errors()).toEqual([]);
 });
 
-test('the editor creates a customer, keeps the form when saving fails, and spares what was stored meanwhile', async () => {
+test('the editor creates a customer, keeps the form until it is saved or cancelled, and spares what was stored meanwhile', async () => {
   const app = await startOnCustomers(0);
   const { page, api, home } = app;
   const { keyboard } = page;
@@ -117,8 +117,17 @@ test('the editor creates a customer, keeps the form when saving fails, and spare
     await page.getByRole('menuitem', { name: 'Edit' }).click();
   };
   await edit();
-  await sheet.getByLabel('Notes').fill('Cancelled');
+  const notes = sheet.getByLabel('Notes');
+  await notes.fill('Half a');
   await keyboard.press('Escape');
+  await sheet.waitFor({ state: 'detached' });
+  await edit();
+  expect(await notes.inputValue()).toBe('Half a');
+  await page.mouse.click(5, 300);
+  await sheet.waitFor({ state: 'detached' });
+  await edit();
+  expect(await notes.inputValue()).toBe('Half a');
+  await sheet.getByRole('button', { name: 'Cancel' }).click();
   await sheet.waitFor({ state: 'detached' });
   await edit();
   await api.upsertProfile({ id: created?.id, tenantDomain: 'found.example' });

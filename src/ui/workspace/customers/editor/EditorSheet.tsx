@@ -10,11 +10,12 @@ import { useStillOpen } from '../../../shell/kit/overlays/useStillOpen';
 import { useT } from '../../../shell/language/useT';
 import { DetailFields } from './DetailFields';
 import styles from './EditorSheet.module.css';
-import { formOf, type ProfileForm } from './form';
+import type { ProfileForm } from './form';
 import { LogoField } from './LogoField';
 import { ProfilePreview } from './ProfilePreview';
 import { saveProfile } from './saveProfile';
 import { TagsField } from './TagsField';
+import { forgetForm, keepForm, reopenedForm } from './unsaved';
 
 export interface EditorSheetProps {
   readonly open: boolean;
@@ -25,9 +26,20 @@ export interface EditorSheetProps {
 export function EditorSheet({ open, initial, onClose }: EditorSheetProps) {
   const { profiles, common } = useT();
   const { editor } = profiles;
-  const [form, setForm] = useState(() => formOf(initial));
+  const [form, setForm] = useState(() => reopenedForm(initial));
   const { canSave, saving, save } = useSaving(initial, form, onClose);
   const change = (fields: Partial<ProfileForm>) => setForm((current) => ({ ...current, ...fields }));
+
+  /** Escape and a press beside the sheet are easily made by accident. */
+  function leave() {
+    keepForm(initial, form);
+    onClose();
+  }
+
+  function cancel() {
+    forgetForm(initial);
+    onClose();
+  }
 
   function saveOnShortcut(event: KeyboardEvent) {
     if (event.key !== 'Enter' || !(event.ctrlKey || event.metaKey)) return;
@@ -42,7 +54,7 @@ export function EditorSheet({ open, initial, onClose }: EditorSheetProps) {
         <Kbd>↵</Kbd>
         {editor.save}
       </span>
-      <Button variant="ghost" onClick={onClose}>
+      <Button variant="ghost" onClick={cancel}>
         {common.cancel}
       </Button>
       <Button disabled={!canSave} loading={saving} onClick={save}>
@@ -54,7 +66,7 @@ export function EditorSheet({ open, initial, onClose }: EditorSheetProps) {
   return (
     <Sheet
       open={open}
-      onClose={onClose}
+      onClose={leave}
       eyebrow={initial.id ? editor.edit : editor.add}
       title={initial.id ? initial.name || editor.edit : editor.newCustomer}
       footer={footer}
@@ -91,6 +103,7 @@ function useSaving(initial: Partial<CustomerProfile>, form: ProfileForm, onSaved
     setSaving(true);
     const saved = await saveProfile(initial, form);
     setSaving(false);
+    if (saved) forgetForm(initial);
     if (saved && stillOpen.current) onSaved();
   }
 
