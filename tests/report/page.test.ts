@@ -97,7 +97,7 @@ describe('sorting', () => {
   });
 });
 
-it('filters and sorts a long table across its groups, and leaves it a table to a screen reader', async () => {
+it('filters and sorts a long table across its groups, prints all of it, and leaves it a table to a screen reader', async () => {
   const users = Array.from({ length: 250 }, (_, index) => user({ displayName: `Ann ${1000 - index}` }));
   const page = await open(generateReportHtml(snapshot({ users }), { sections: ['users'] }));
   const names = () =>
@@ -105,7 +105,12 @@ it('filters and sorts a long table across its groups, and leaves it a table to a
       cells.map((cell) => cell.firstChild?.nodeValue),
     );
   await page.fill('#q-users', 'ann 76');
-  expect([(await names()).length, await page.locator('#tbl-users tbody tr:visible').count()]).toEqual([10, 10]);
+  const shown = page.locator('#tbl-users tbody tr:visible');
+  expect([(await names()).length, await shown.count()]).toEqual([10, 10]);
+  await page.emulateMedia({ media: 'print' });
+  expect(await shown.count()).toBe(250);
+  await page.emulateMedia({ media: 'screen' });
+  expect(await shown.count()).toBe(10);
   await page.fill('#q-users', '');
   await page.locator('#tbl-users th').first().click();
   const sorted = await names();

@@ -105,6 +105,13 @@ export function normaliseProfileKey(key: unknown): ReportProfileKey {
   return typeof key === 'string' && Object.hasOwn(REPORT_PROFILES, key) ? (key as ReportProfileKey) : 'technical';
 }
 
+/** The checks have a switch of their own as well. */
+export function chosenSections(
+  options: Pick<PdfSettings, 'sections'> & Partial<PdfSettings>,
+): readonly ReportSection[] {
+  return options.sections.filter((section) => section !== 'healthChecks' || options.includeHealthChecks);
+}
+
 export function applyPreset<Options extends PdfSettings>(options: Options, key: unknown): Options {
   const profile = normaliseProfileKey(key);
   const { sections, mask, compact } = REPORT_PROFILES[profile];

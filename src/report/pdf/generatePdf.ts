@@ -12,11 +12,15 @@ import type { PdfResult } from './result';
 const READ_INK = "getComputedStyle(document.documentElement).getPropertyValue('--brand-ink')";
 
 /** Prints a report file. Never fails: the result says what went wrong. */
-export async function generatePdf(options: PdfPrintOptions): Promise<PdfResult> {
+export function generatePdf(options: PdfPrintOptions): Promise<PdfResult> {
+  return writePdf(options, async () => readFileSync(options.htmlPath, 'utf8'));
+}
+
+/** As `generatePdf`, for a report that `build` has yet to make. */
+export async function writePdf(options: PdfPrintOptions, build: () => Promise<string>): Promise<PdfResult> {
   const path = options.savePath;
   try {
-    // Read before any waiting: the next preview, perhaps an unmasked one, takes the same file name.
-    const html = readFileSync(options.htmlPath, 'utf8');
+    const html = await build();
     replaceFile(path, [await printToPdf(html, (run) => prepareForPrint(run, options))]);
     logger.info('PDF geschreven', path);
     return { success: true, path };

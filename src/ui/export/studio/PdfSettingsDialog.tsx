@@ -1,4 +1,5 @@
 import { Eye, FileText, Printer, TriangleAlert } from 'lucide-react';
+import { chosenSections } from '../../../core/settings/reportOptions';
 import { Button } from '../../shell/kit/controls/Button';
 import { bringIntoView, Notice } from '../../shell/kit/layout/Notice';
 import { Sheet } from '../../shell/kit/overlays/Sheet';
@@ -22,7 +23,7 @@ export function PdfSettingsDialog({ hasPrevious, onClose, ...options }: PdfSetti
   const t = reports.pdf;
   const { form, setForm, fileName, busy, error, run, showPreview } = useStudio(options);
   const studio = Boolean(options.historyId);
-  const blocked = form.sections.length === 0 || busy !== undefined;
+  const blocked = chosenSections(form).length === 0 || busy !== undefined;
   const editing = { form, onChange: setForm };
 
   const footer = (

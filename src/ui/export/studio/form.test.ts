@@ -21,9 +21,16 @@ test.each([
   ['technical', true, 'privacy'],
   ['technical', false, 'technical'],
   ['management', true, 'management'],
-  ['privacy', false, 'privacy'],
+  ['management', false, 'management'],
+  ['privacy', false, 'technical'],
 ] as const)('under %s, masking set to %s gives the profile %s', (profile, maskPii, expected) => {
   expect(withMasking({ ...FORM, profile }, maskPii)).toMatchObject({ maskPii, profile: expected });
+});
+
+test('the checks count only while their switch is on', () => {
+  const form = { ...FORM, sections: ['healthChecks'], includeAppendix: false } as const;
+  expect(plannedSections(form, false)).toBe(1);
+  expect(plannedSections({ ...form, includeHealthChecks: false }, false)).toBe(0);
 });
 
 test('a name is sent with single blanks', () => {

@@ -2,6 +2,7 @@ import { APP_AUTHOR } from '../../../core/constants';
 import type { Lang } from '../../../core/languages';
 import {
   applyPreset,
+  chosenSections,
   cleanPreparedBy,
   type PdfSettings,
   type ReportProfileKey,
@@ -40,7 +41,8 @@ export function applyProfile(form: StudioForm, profile: ReportProfileKey): Studi
 
 /** The full report with masking is what the privacy preset stands for. */
 export function withMasking(form: StudioForm, maskPii: boolean): StudioForm {
-  return { ...form, maskPii, profile: maskPii && form.profile === 'technical' ? 'privacy' : form.profile };
+  const fullReport = maskPii ? 'privacy' : 'technical';
+  return { ...form, maskPii, profile: form.profile === 'management' ? form.profile : fullReport };
 }
 
 export function swapped(sections: readonly ReportSection[], index: number, step: 1 | -1): readonly ReportSection[] {
@@ -49,7 +51,7 @@ export function swapped(sections: readonly ReportSection[], index: number, step:
 }
 
 export function plannedSections(form: PdfSettings, hasPrevious: boolean): number {
-  return form.sections.length + Number(form.includeChanges && hasPrevious) + Number(form.includeAppendix);
+  return chosenSections(form).length + Number(form.includeChanges && hasPrevious) + Number(form.includeAppendix);
 }
 
 export function cleanName(name?: string | null): string {
