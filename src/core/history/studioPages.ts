@@ -6,7 +6,7 @@ import { logger } from '../log';
 import type { ReportProfileKey } from '../settings/reportOptions';
 import { removePath } from '../storage/removePath';
 
-/** Holds the reports that were rendered anew from an export, for a preview or a PDF. */
+/** Holds the reports that were rendered anew from an export, for a preview. */
 export function studioFolder(): string {
   return join(tmpdir(), 'quorvane', 'studio');
 }

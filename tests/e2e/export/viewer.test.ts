@@ -286,12 +286,17 @@ test.runIf(CAN_STAND_IN_FOR_DESKTOP)(
 
     rmSync(older.jsonPath);
     await openSheet();
+    await inSheet('Select none').click();
+    await inSheet('Checks').click();
+    const checks = sheet.getByRole('switch', { name: /^Checks/ });
+    await checks.click();
+    for (const name of ['Show preview', 'Create PDF']) expect(await inSheet(name).isDisabled()).toBe(true);
+    await checks.click();
     expect(await sheet.getByRole('switch', { name: /^Changes/ }).isDisabled()).toBe(true);
     await inSheet('Show preview').click();
     expect(await sheet.getByRole('alert').textContent()).toMatch(/^Error invoking .* no longer available$/);
     expect(await accessibilityFaults(page)).toEqual([]);
 
-    await masking.click();
     desktop.choose(pdf);
     // In one task, so that the sheet has closed when the failure comes.
     await sheet.getByRole('button', { name: /^(Cancel|Create PDF)$/ }).evaluateAll((buttons) => {
