@@ -46,7 +46,8 @@ export interface Operations {
   importProfiles(): Cancelable<{ readonly imported: number; readonly skipped: number }>;
   listHistory(profileId?: string): readonly HistoryEntry[];
   loadSnapshot(jsonPath: string): Snapshot | null;
-  deleteHistory(historyId: string): boolean;
+  /** `filesLeft` when the export is gone from the history, but not all of its folder from the disk. */
+  deleteHistory(historyId: string): boolean | 'filesLeft';
   startExport(profileId: string): ExportResult;
   startDemoExport(profileId: string): ExportResult;
   openExternal(path: string): void;

@@ -1,10 +1,14 @@
+import { mkdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { historyEntry } from '../../../tests/support/stores/historyEntry';
 import { useUserData } from '../../../tests/support/stores/userData';
-import { addHistoryEntry } from '../../core/history/store';
+import { addHistoryEntry, listHistory } from '../../core/history/store';
 import { listProfiles } from '../../core/profiles/store';
+import { removePath } from '../../core/storage/removePath';
 import { historyHandlers } from './history';
+
+vi.mock('../../core/storage/removePath', { spy: true });
 
 const userData = useUserData();
 
@@ -35,4 +39,22 @@ test("the last export on a customer's profile is the newest that is left", () =>
   expect(told('may')).toEqual([['2025-03-01T10:00:00.000Z', 'partial']]);
   expect(told('march')).toEqual([[undefined, undefined]]);
   expect(told('orphan')).toHaveLength(1);
+});
+
+test('a deletion says when files stay behind, but not for a folder that another export needs', () => {
+  const [own, shared] = [join(userData.root, 'own'), join(userData.root, 'shared')];
+  for (const folder of [own, shared]) mkdirSync(folder);
+  addHistoryEntry(historyEntry('own', own));
+  for (const id of ['first', 'second']) addHistoryEntry(historyEntry(id, shared));
+  vi.mocked(removePath).mockImplementationOnce(() => {
+    throw new Error('EBUSY: resource busy or locked');
+  });
+
+  expect(['own', 'first', 'second', 'second'].map((id) => historyHandlers.deleteHistory(id))).toEqual([
+    'filesLeft',
+    true,
+    true,
+    false,
+  ]);
+  expect(listHistory()).toEqual([]);
 });

@@ -1,6 +1,6 @@
 import { existsSync } from 'node:fs';
 import { exportsThatCount, type HistoryEntry } from '../../core/history/record';
-import { deleteHistoryEntry, getHistoryEntry, listHistory } from '../../core/history/store';
+import { deleteHistoryEntry, getHistoryEntry, leftFilesBehind, listHistory } from '../../core/history/store';
 import { getProfile, upsertProfile } from '../../core/profiles/store';
 import { loadSnapshot } from '../../snapshot/files';
 import type { Handlers } from '../bridge/handlers';
@@ -15,7 +15,7 @@ export const historyHandlers: Handlers<'listHistory' | 'loadSnapshot' | 'deleteH
     const counted = entry && latestExport(entry.profileId)?.id === id;
     const deleted = deleteHistoryEntry(id);
     if (counted) recordLastExport(entry.profileId);
-    return deleted;
+    return entry && leftFilesBehind(entry) ? 'filesLeft' : deleted;
   },
 };
 

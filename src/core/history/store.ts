@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { latestFirst } from '../clock';
 import { logger } from '../log';
@@ -41,6 +42,11 @@ export function deleteHistoryEntry(id: string): boolean {
   return true;
 }
 
+/** Whether files of an export that has left the history are still there: one that is open in a program can stay. */
+export function leftFilesBehind(deleted: HistoryEntry): boolean {
+  return isSpareFolder(deleted, readHistory()) && existsSync(deleted.folder);
+}
+
 function historyPath(): string {
   return join(userDataFolder(), 'history.json');
 }
@@ -54,19 +60,22 @@ function dropEntries(entries: readonly HistoryEntry[], dropped: readonly History
   const remaining = entries.filter((entry) => !dropped.includes(entry));
   writeStore(historyPath(), remaining);
   for (const entry of dropped) {
-    const { id, folder } = entry;
-    removeStudioPages(id);
+    removeStudioPages(entry.id);
     try {
-      if (isOwnFolder(entry) && !remaining.some((other) => namesFolder(other, folder))) removePath(folder);
+      if (isSpareFolder(entry, remaining)) removePath(entry.folder);
     } catch (error) {
       logger.warn(warning, error);
     }
   }
 }
 
-/** The snapshot lies in the export's folder. An entry that names any other, such as the whole export folder, is wrong. */
-function isOwnFolder(entry: HistoryEntry): boolean {
-  return namesFolder(entry, dirname(entry.jsonPath));
+/**
+ * Whether no remaining entry needs the folder of a dropped one. The snapshot lies in the export's folder: an entry that
+ * names any other, such as the whole export folder, is wrong.
+ */
+function isSpareFolder(dropped: HistoryEntry, remaining: readonly HistoryEntry[]): boolean {
+  const { folder, jsonPath } = dropped;
+  return namesFolder(dropped, dirname(jsonPath)) && !remaining.some((other) => namesFolder(other, folder));
 }
 
 /** Demo exports of one day share a folder, on Windows also after the customer's name changed its letter case. */

@@ -93,6 +93,16 @@ test('confirmed deletions answer once the lists are fresh', async () => {
   expect([api.deleteProfile.mock.calls, api.deleteHistory.mock.calls]).toEqual([[['acme']], [['older']]]);
 });
 
+test('a deleted export whose files stay is gone all the same, and the toast names their folder', async () => {
+  api.deleteHistory.mockResolvedValue('filesLeft');
+  api.listHistory.mockResolvedValue([]);
+  expect(await answering(true, deleteExport({ ...OLDER, folder: 'D:\\exports' }))).toBe(true);
+  expect(store()).toMatchObject({
+    history: [],
+    toasts: [{ tone: 'warn', body: expect.stringContaining('D:\\exports') }],
+  });
+});
+
 test('a deleted export leaves nothing on its export page, and another one does not matter there', async () => {
   const lastResult = { history: NEWER } as ExportResult;
   useStore.setState({ exportProfileId: 'acme', lastResult });

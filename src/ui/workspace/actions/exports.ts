@@ -5,7 +5,7 @@ import { reportFailure } from '../../shell/store/reportFailure';
 import { store, useStore } from '../../shell/store/useStore';
 
 /** Asks first. Answers whether the export is gone, so that its page can be left. */
-export async function deleteExport({ id, customerName, createdAt }: HistoryEntry): Promise<boolean> {
+export async function deleteExport({ id, customerName, createdAt, folder }: HistoryEntry): Promise<boolean> {
   const { actions, common } = tr();
   const confirmed = await store().askConfirm({
     title: actions.deleteExportTitle,
@@ -15,11 +15,15 @@ export async function deleteExport({ id, customerName, createdAt }: HistoryEntry
   });
   if (!confirmed) return false;
   try {
-    await window.api.deleteHistory(id);
+    const deleted = await window.api.deleteHistory(id);
     await store().refreshData();
     // Its export page would go on offering the report.
     if (store().lastResult?.history.id === id) useStore.setState({ lastResult: null, exportProfileId: null });
-    store().pushToast({ tone: 'info', title: actions.exportDeleted, body: customerName });
+    store().pushToast(
+      deleted === 'filesLeft'
+        ? { tone: 'warn', title: actions.exportFilesLeft, body: actions.deleteFilesLeft(folder), duration: 60_000 }
+        : { tone: 'info', title: actions.exportDeleted, body: customerName },
+    );
     return true;
   } catch (error) {
     reportFailure(error);

@@ -21,6 +21,9 @@ export const actionsMessages = defineMessages({
     deleteExportBody: (name: string, date: string) =>
       `De export van ${name} (${date}) en de bijhorende bestanden worden definitief verwijderd.`,
     exportDeleted: 'Export verwijderd',
+    exportFilesLeft: 'Niet alle bestanden van de export zijn verwijderd',
+    deleteFilesLeft: (folder: string) =>
+      `In ${folder} staat nog een bestand dat open is. Sluit het en verwijder daarna de map.`,
     compareFailed: 'Vergelijken mislukt',
     attention: {
       never: 'Nog nooit geëxporteerd',
@@ -48,6 +51,9 @@ export const actionsMessages = defineMessages({
     deleteExportBody: (name, date) =>
       `L'export de ${name} (${date}) et les fichiers associés seront définitivement supprimés.`,
     exportDeleted: 'Export supprimé',
+    exportFilesLeft: "Tous les fichiers de l'export n'ont pas été supprimés",
+    deleteFilesLeft: (folder) =>
+      `Un fichier encore ouvert se trouve dans ${folder}. Fermez-le, puis supprimez le dossier.`,
     compareFailed: 'Échec de la comparaison',
     attention: {
       never: 'Jamais exporté',
@@ -73,6 +79,8 @@ export const actionsMessages = defineMessages({
     deleteExportTitle: 'Delete export?',
     deleteExportBody: (name, date) => `The export of ${name} (${date}) and its files will be deleted permanently.`,
     exportDeleted: 'Export deleted',
+    exportFilesLeft: 'Not all files of the export were deleted',
+    deleteFilesLeft: (folder) => `A file in ${folder} is still open. Close it, then delete the folder.`,
     compareFailed: 'Comparison failed',
     attention: {
       never: 'Never exported',
