@@ -24,7 +24,7 @@ export async function createWindow(): Promise<AppWindow> {
     locale: localeOf(language),
     isKeptPage,
     async handle(window, name, args) {
-      await loadHandlers();
+      await loadHandlers(window);
       return handleRequest(window, name, args);
     },
   });
@@ -33,8 +33,11 @@ export async function createWindow(): Promise<AppWindow> {
 }
 
 /** Nearly all of the back end's code stands behind the handlers, and the window opens sooner without it. */
-function loadHandlers(): Promise<unknown> {
-  handlersLoaded ??= import('./handlers/all').then(({ registerAllHandlers }) => registerAllHandlers());
+function loadHandlers(window: AppWindow): Promise<unknown> {
+  handlersLoaded ??= import('./handlers/all').then(({ registerAllHandlers, tellUnsavedExports }) => {
+    registerAllHandlers();
+    tellUnsavedExports(window);
+  });
   return handlersLoaded;
 }
 

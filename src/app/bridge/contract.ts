@@ -86,6 +86,8 @@ export interface Streams {
   terminal: string;
   /** The path of a store that gave nothing. The application goes on as if it were empty. */
   unreadStore: string;
+  /** The path of a snapshot that an earlier run collected and could not store. */
+  unsavedExport: string;
 }
 
 export type OperationName = keyof Operations;
@@ -163,4 +165,5 @@ export const SUBSCRIPTIONS = {
   onProgress: 'progress',
   onTerminal: 'terminal',
   onUnreadStore: 'unreadStore',
+  onUnsavedExport: 'unsavedExport',
 } as const satisfies Record<keyof Subscriptions, StreamName>;

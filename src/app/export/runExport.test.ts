@@ -1,4 +1,4 @@
-import { readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeEach, describe, expect, test, vi } from 'vitest';
 import { CAN_STAND_IN_FOR_WINDOWS, useWindowsStandIn } from '../../../tests/standIns/windows';
@@ -13,6 +13,7 @@ import { notify } from '../../platform/desktop/notifications';
 import type { ExportProgress } from '../../snapshot/collection/progress';
 import { loadSnapshot } from '../../snapshot/files';
 import { runExport } from './runExport';
+import { takeUntoldExports } from './unsavedExports';
 
 vi.mock('../../platform/desktop/notifications');
 
@@ -92,13 +93,18 @@ describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('an export', () => {
     expect(loadSnapshot(jsonPath).id).toBe(snapshot.id);
   });
 
-  test('tells in the terminal that the import folder is missing', async () => {
+  test('tells that the import folder is missing, and has its snapshot on disk while calls are gathered', async () => {
     upsertProfile({ id, callImport: { path: join(userData.root, 'gone'), tenantConfirmed: true } });
-    const send = vi.fn();
+    const unsaved = join(userData.folder, 'unsaved-exports');
+    const kept: string[] = [];
 
-    await runExport(id, send);
+    await runExport(id, (stream, payload) => {
+      if (stream === 'terminal' && payload === mainT().callsFolderScan(0, 0, true))
+        kept.push(...readdirSync(unsaved).filter((stamp) => existsSync(join(unsaved, stamp, 'export.json'))));
+    });
 
-    expect(send).toHaveBeenCalledWith('terminal', mainT().callsFolderScan(0, 0, true));
+    expect(kept).toHaveLength(1);
+    expect(readdirSync(unsaved)).toEqual([]);
   });
 
   test('follows the settings for its time-out and its notification', async () => {
@@ -156,6 +162,7 @@ describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('an export', () => {
     const kept = join(userData.folder, 'unsaved-exports', stamp, 'export.json');
     await expect(exporting).rejects.toThrow(`The collected data is in ${kept}.`);
     expect(loadSnapshot(kept)).toMatchObject({ profileId: id, errors: { callQueues: expect.anything() } });
+    expect([takeUntoldExports(), takeUntoldExports()]).toEqual([[kept], []]);
     expect(getProfile(id)).toEqual(before);
     expect(windows.tempFiles()).toEqual([]);
   });

@@ -11,8 +11,8 @@ import type { ExportResult } from '../../snapshot/collection/progress';
 import { trackProgress } from '../../snapshot/collection/progressTracker';
 import type { Snapshot } from '../../snapshot/record';
 import type { StreamName, Streams } from '../bridge/contract';
-import { keepingSnapshot } from './keepSnapshot';
 import { storeExport } from './storeExport';
+import { keepingSnapshot } from './unsavedExports';
 
 type Push = { [Name in StreamName]: [stream: Name, payload: Streams[Name]] }[StreamName];
 
@@ -38,11 +38,11 @@ export async function runExport(profileId: string, send: Send, signal?: AbortSig
     return { profile, snapshot: buildSnapshot(profile, folder) };
   });
 
-  const result = await storeExport(profile, snapshot, 'tenant', ({ scanned, imported, needsReview, folderMissing }) => {
-    if (scanned > 0 || folderMissing) send('terminal', texts.callsFolderScan(imported, needsReview, folderMissing));
-  }).catch((error) => {
-    throw keepingSnapshot(profile, snapshot, error);
-  });
+  const result = await keepingSnapshot(profile, snapshot, () =>
+    storeExport(profile, snapshot, 'tenant', ({ scanned, imported, needsReview, folderMissing }) => {
+      if (scanned > 0 || folderMissing) send('terminal', texts.callsFolderScan(imported, needsReview, folderMissing));
+    }),
+  );
   recordOnProfile(profileId, snapshot);
   progress.mark('generating', { status: 'done' });
   if (loadSettings().desktopNotification) notify(APP_NAME, texts.exportDone(profile.name));

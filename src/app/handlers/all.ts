@@ -1,5 +1,8 @@
+import type { AppWindow } from '../../platform/window/appWindow';
 import type { OperationName } from '../bridge/contract';
 import type { FilingHandlers } from '../bridge/handlers';
+import { sendTo } from '../bridge/push';
+import { takeUntoldExports } from '../export/unsavedExports';
 import { registerCallHandlers } from './calls';
 import { registerIpcHandlers } from './general';
 import { registerSbcHandlers } from './sbc';
@@ -7,4 +10,8 @@ import { registerSbcHandlers } from './sbc';
 /** Does not compile while an operation of the contract has no handler, or one that is never registered. */
 export function registerAllHandlers(): FilingHandlers<OperationName> {
   return { ...registerIpcHandlers(), ...registerSbcHandlers(), ...registerCallHandlers() };
+}
+
+export function tellUnsavedExports(window: AppWindow): void {
+  for (const path of takeUntoldExports()) sendTo(window, 'unsavedExport', path);
 }

@@ -7,24 +7,30 @@ import { store, TERMINAL_LINE_LIMIT, useStore } from '../store/useStore';
 
 export const SHORTEST_SPLASH_MS = 900;
 /** It is told only once, and holds a path. */
-const UNREAD_TOAST_MS = 60_000;
+const PATH_TOAST_MS = 60_000;
 
 /** Feeds the store with what the back end pushes. Answers the function that ends that. */
 export function followStreams(): () => void {
   const { setExportProgress, appendTerminal } = store();
   // Of a burst the store would keep only the end.
   const onLine = batched((lines: string[]) => lines.slice(-TERMINAL_LINE_LIMIT).forEach(appendTerminal));
-  const { onProgress, onTerminal, onUnreadStore } = window.api;
-  const stops = [onProgress(setExportProgress), onTerminal(onLine), onUnreadStore(tellUnread)];
+  const { onProgress, onTerminal, onUnreadStore, onUnsavedExport } = window.api;
+  const stops = [
+    onProgress(setExportProgress),
+    onTerminal(onLine),
+    onUnreadStore((path) => warnOf('fileUnread', path)),
+    onUnsavedExport((path) => warnOf('exportUnsaved', path)),
+  ];
   return () => {
     for (const stop of stops) stop();
   };
 }
 
-function tellUnread(path: string): void {
+function warnOf(what: 'fileUnread' | 'exportUnsaved', path: string): void {
   onceBooted(() => {
-    const { fileUnread: title, fileUnreadBody: body } = commonMessages[currentLang()];
-    store().pushToast({ tone: 'warn', title, body: body(path), duration: UNREAD_TOAST_MS });
+    const texts = commonMessages[currentLang()];
+    const body = texts[`${what}Body`](path);
+    store().pushToast({ tone: 'warn', title: texts[what], body, duration: PATH_TOAST_MS });
   });
 }
 

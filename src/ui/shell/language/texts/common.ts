@@ -64,6 +64,9 @@ export const commonMessages = defineMessages({
     fileUnread: 'Een bestand kon niet worden gelezen',
     fileUnreadBody: (path: string) =>
       `Quorvane gaat verder zonder de gegevens in ${path}. Het bestand zelf blijft bewaard.`,
+    exportUnsaved: 'Een eerdere export is niet bewaard',
+    exportUnsavedBody: (path: string) =>
+      `De opgehaalde gegevens staan in ${path}. Start een nieuwe export voor een rapport.`,
     bootFailed: 'Je gegevens konden niet worden geladen',
     bootFailedHint: 'Probeer het opnieuw. Lukt het nog niet, start de app dan opnieuw op.',
     loadingCalls: 'Oproepdata laden…',
@@ -130,6 +133,9 @@ export const commonMessages = defineMessages({
     settingsNotSaved: 'Paramètres non enregistrés',
     fileUnread: "Un fichier n'a pas pu être lu",
     fileUnreadBody: (path) => `Quorvane continue sans les données de ${path}. Le fichier lui-même est conservé.`,
+    exportUnsaved: "Un export précédent n'a pas été enregistré",
+    exportUnsavedBody: (path) =>
+      `Les données récupérées se trouvent dans ${path}. Lancez un nouvel export pour obtenir un rapport.`,
     bootFailed: "Vos données n'ont pas pu être chargées",
     bootFailedHint: "Réessayez. Si le problème persiste, redémarrez l'application.",
     loadingCalls: "Chargement des données d'appel…",
@@ -196,6 +202,8 @@ export const commonMessages = defineMessages({
     settingsNotSaved: 'Settings not saved',
     fileUnread: 'A file could not be read',
     fileUnreadBody: (path) => `Quorvane continues without the data in ${path}. The file itself is kept.`,
+    exportUnsaved: 'An earlier export was not saved',
+    exportUnsavedBody: (path) => `The collected data is in ${path}. Start a new export to get a report.`,
     bootFailed: 'Your data could not be loaded',
     bootFailedHint: 'Try again. If it keeps failing, restart the app.',
     loadingCalls: 'Loading call data…',
