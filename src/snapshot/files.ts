@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import type { HistoryEntry } from '../core/history/record';
 import { listHistory } from '../core/history/store';
 import { logger } from '../core/log';
+import { mainT } from '../core/messages/main';
 import { parseJson, writeStore } from '../core/storage/storeFile';
 import type { Snapshot } from './record';
 
@@ -19,6 +20,7 @@ export function saveSnapshot(folder: string, snapshot: Snapshot): string {
 
 /** Fails when the file is missing or holds no JSON. */
 export function loadSnapshot(jsonPath: string): Snapshot {
+  if (!existsSync(jsonPath)) throw new Error(mainT().snapshotMissing);
   return parseJson(readFileSync(jsonPath, 'utf8')) as Snapshot;
 }
 

@@ -129,6 +129,13 @@ function createFolder(folder: string): void {
   }
 }
 
+/** The path itself, or one with a number behind it where something is there already. */
+export function unusedPath(path: string): string {
+  let unused = path;
+  for (let number = 2; existsSync(unused); number++) unused = `${path}-${number}`;
+  return unused;
+}
+
 /** Notepad and Windows PowerShell put a byte-order mark before UTF-8, which `JSON.parse` refuses. */
 export function parseJson(text: string): unknown {
   return JSON.parse(text.startsWith('\uFEFF') ? text.slice(1) : text);
@@ -142,9 +149,7 @@ function keepAside(path: string): void {
     if (codeOf(error) === 'ENOENT') return;
     throw error;
   }
-  const stem = `${path}.unreadable-${nowIso().replace(/[:.]/g, '-')}`;
-  let copy = stem;
-  for (let number = 2; existsSync(copy); number++) copy = `${stem}-${number}`;
+  const copy = unusedPath(`${path}.unreadable-${nowIso().replace(/[:.]/g, '-')}`);
   writeFlushed(copy, [bytes]);
   logger.warn('Onleesbaar bestand apart bewaard', copy);
 }

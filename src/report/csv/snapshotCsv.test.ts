@@ -1,5 +1,5 @@
-import { readFileSync } from 'node:fs';
-import { basename } from 'node:path';
+import { existsSync, readFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
 import { expect, test } from 'vitest';
 import { agent, attendant, gateway, queue, snapshot, user } from '../../../tests/support/records';
 import { useUserData } from '../../../tests/support/stores/userData';
@@ -37,4 +37,16 @@ test('a snapshot becomes six files, each with a byte-order mark and without a la
     ['phone-numbers.csv', '\uFEFFNumber,Type,AssignedTo,LocationId,ActivationState'],
     ['gateways.csv', '\uFEFFFQDN,Enabled,SipPort,MaxSessions,MediaBypass,SendSipOptions\nsbc.acme.example,true,,0,,'],
   ]);
+});
+
+test('a list that was not collected gives no file', () => {
+  const tenant = snapshot({ errors: { users: 'Access denied', callingPolicies: 'Access denied' } });
+  expect(exportAllCsv(tenant, userData.root).map((path) => basename(path))).toEqual([
+    'resource-accounts.csv',
+    'auto-attendants.csv',
+    'call-queues.csv',
+    'phone-numbers.csv',
+    'gateways.csv',
+  ]);
+  expect(existsSync(join(userData.root, 'users.csv'))).toBe(false);
 });

@@ -1,17 +1,30 @@
-import type { Snapshot } from '../../snapshot/record';
+import type { CollectorName, Snapshot } from '../../snapshot/record';
 import { type CsvValue, writeCsv } from './csvFile';
 
 /** The value of each column, by its header. */
 type Columns<Item> = Readonly<Record<string, (item: Item) => CsvValue>>;
 
-/** Writes the snapshot's raw values as six files, and answers their paths. */
+/** The collector behind each file. */
+const SOURCES = {
+  'resource-accounts.csv': 'resourceAccounts',
+  'auto-attendants.csv': 'autoAttendants',
+  'call-queues.csv': 'callQueues',
+  'users.csv': 'users',
+  'phone-numbers.csv': 'phoneNumbers',
+  'gateways.csv': 'gateways',
+} as const satisfies Record<string, CollectorName>;
+
+export const SNAPSHOT_CSV_NAMES: readonly string[] = Object.keys(SOURCES);
+
+/** Writes the snapshot's raw values as six files, without those of lists that were not collected. Answers their paths. */
 export function exportAllCsv(snapshot: Snapshot, folder: string): string[] {
-  const write = <Item>(name: string, items: readonly Item[], columns: Columns<Item>) => {
+  const write = <Item>(name: keyof typeof SOURCES, items: readonly Item[], columns: Columns<Item>) => {
+    if (snapshot.errors[SOURCES[name]]) return [];
     const rows = items.map((item) => Object.values(columns).map((cellOf) => cellOf(item)));
-    return writeCsv(folder, name, Object.keys(columns), rows);
+    return [writeCsv(folder, name, Object.keys(columns), rows)];
   };
   return [
-    write('resource-accounts.csv', snapshot.resourceAccounts, {
+    ...write('resource-accounts.csv', snapshot.resourceAccounts, {
       DisplayName: (account) => account.displayName,
       UPN: (account) => account.userPrincipalName,
       Phone: (account) => account.phoneNumber,
@@ -19,14 +32,14 @@ export function exportAllCsv(snapshot: Snapshot, folder: string): string[] {
       AssociatedName: (account) => account.associatedName,
       ApplicationType: (account) => account.applicationType,
     }),
-    write('auto-attendants.csv', snapshot.autoAttendants, {
+    ...write('auto-attendants.csv', snapshot.autoAttendants, {
       Name: (attendant) => attendant.name,
       Identity: (attendant) => attendant.identity,
       Language: (attendant) => attendant.languageId,
       TimeZone: (attendant) => attendant.timeZone,
       ResourceAccounts: (attendant) => attendant.resourceAccounts.map((ref) => ref.phoneNumber || ref.upn).join('; '),
     }),
-    write('call-queues.csv', snapshot.callQueues, {
+    ...write('call-queues.csv', snapshot.callQueues, {
       Name: (queue) => queue.name,
       Identity: (queue) => queue.identity,
       Routing: (queue) => queue.routingMethod,
@@ -34,7 +47,7 @@ export function exportAllCsv(snapshot: Snapshot, folder: string): string[] {
       Timeout: (queue) => queue.timeoutAction,
       Overflow: (queue) => queue.overflowAction,
     }),
-    write('users.csv', snapshot.users, {
+    ...write('users.csv', snapshot.users, {
       DisplayName: (user) => user.displayName,
       UPN: (user) => user.userPrincipalName,
       LineURI: (user) => user.lineUri,
@@ -44,14 +57,14 @@ export function exportAllCsv(snapshot: Snapshot, folder: string): string[] {
       DialPlan: (user) => user.dialPlan,
       LocationId: (user) => user.locationId,
     }),
-    write('phone-numbers.csv', snapshot.phoneNumbers, {
+    ...write('phone-numbers.csv', snapshot.phoneNumbers, {
       Number: (number) => number.telephoneNumber,
       Type: (number) => number.numberType,
       AssignedTo: (number) => number.assignedTo,
       LocationId: (number) => number.locationId,
       ActivationState: (number) => number.activationState,
     }),
-    write('gateways.csv', snapshot.gateways, {
+    ...write('gateways.csv', snapshot.gateways, {
       FQDN: (gateway) => gateway.fqdn,
       Enabled: (gateway) => gateway.enabled,
       SipPort: (gateway) => gateway.sipSignalingPort,

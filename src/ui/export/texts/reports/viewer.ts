@@ -1,4 +1,4 @@
-import { defineMessages } from '../../../../core/messages/table';
+import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 
 /** The report viewer. `masked` and `previewIsSource` continue the line that `preview` starts. */
 export const viewerMessages = defineMessages({
@@ -6,7 +6,7 @@ export const viewerMessages = defineMessages({
     noReport: 'Geen rapport geladen',
     defaultTitle: 'Quorvane-rapport',
     htmlSaved: 'HTML-kopie opgeslagen',
-    csvSaved: (count: number) => `${count} CSV-bestanden opgeslagen`,
+    csvSaved: (count: number) => `${count} ${plural(count, 'CSV-bestand', 'CSV-bestanden')} opgeslagen`,
     jsonSaved: 'JSON opgeslagen',
     findPlaceholder: 'Zoeken in rapport',
     prev: 'Vorige (Shift ↵)',
@@ -38,7 +38,7 @@ export const viewerMessages = defineMessages({
     noReport: 'Aucun rapport chargé',
     defaultTitle: 'Rapport Quorvane',
     htmlSaved: 'Copie HTML enregistrée',
-    csvSaved: (count) => `${count} fichiers CSV enregistrés`,
+    csvSaved: (count) => `${count} ${pluralFr(count, 'fichier CSV enregistré', 'fichiers CSV enregistrés')}`,
     jsonSaved: 'JSON enregistré',
     findPlaceholder: 'Rechercher dans le rapport',
     prev: 'Précédent (Maj ↵)',
@@ -70,7 +70,7 @@ export const viewerMessages = defineMessages({
     noReport: 'No report loaded',
     defaultTitle: 'Quorvane report',
     htmlSaved: 'HTML copy saved',
-    csvSaved: (count) => `${count} CSV files saved`,
+    csvSaved: (count) => `${count} CSV ${plural(count, 'file', 'files')} saved`,
     jsonSaved: 'JSON saved',
     findPlaceholder: 'Find in report',
     prev: 'Previous (Shift ↵)',

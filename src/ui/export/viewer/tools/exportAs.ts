@@ -40,7 +40,8 @@ async function saveJson({ jsonPath }: HistoryEntry): Promise<Saved | undefined> 
 async function saveCsv({ jsonPath }: HistoryEntry): Promise<Saved | undefined> {
   const answer = await window.api.exportCsv(jsonPath);
   if (answer.canceled) return undefined;
-  const [file = ''] = answer.paths;
+  const [file] = answer.paths;
+  if (!file) throw new Error(tr().customer.nothingCollected);
   return { title: tr().reports.viewer.csvSaved(answer.paths.length), body: file.replace(/[\\/][^\\/]*$/, ''), file };
 }
 
