@@ -10,6 +10,7 @@ import { useT } from '../../../shell/language/useT';
 import { reportFailure } from '../../../shell/store/reportFailure';
 import type { FormProps } from './form';
 import styles from './LogoField.module.css';
+import { readLogo } from './readLogo';
 
 export function LogoField({ form, onChange }: FormProps) {
   const { profiles, common } = useT();
@@ -21,10 +22,7 @@ export function LogoField({ form, onChange }: FormProps) {
 
   function read(file: File) {
     if (!file.type.startsWith('image/')) return;
-    const reader = new FileReader();
-    reader.onload = () => onChange({ logoDataUrl: String(reader.result) });
-    reader.onerror = () => reportFailure(reader.error);
-    reader.readAsDataURL(file);
+    readLogo(file).then((logoDataUrl) => onChange({ logoDataUrl }), reportFailure);
   }
 
   function remove() {
