@@ -8,7 +8,7 @@ import type { CustomerProfile } from '../../core/profiles/record';
 import { userDataFolder } from '../../core/storage/folders';
 import { replaceFile } from '../../core/storage/storeFile';
 import { cleanupTemp } from '../../core/storage/tempFolder';
-import { messageOf } from '../../core/text';
+import { messageOf, slugify } from '../../core/text';
 import { saveSnapshot, snapshotPath } from '../../snapshot/files';
 import type { Snapshot } from '../../snapshot/record';
 import { exportNames } from './names';
@@ -26,7 +26,7 @@ export async function keepingSnapshot<Result>(
   store: () => Promise<Result>,
 ): Promise<Result> {
   const { stamp } = exportNames(profile, snapshot);
-  const kept = keep(join(unsavedExportsFolder(), stamp), snapshot);
+  const kept = keep(join(unsavedExportsFolder(), `${slugify(profile.name)}_${stamp}`), snapshot);
   try {
     const result = await store();
     if (kept) cleanupTemp(dirname(kept));
@@ -43,7 +43,7 @@ export async function keepingSnapshot<Result>(
 export function takeUntoldExports(): string[] {
   const folder = unsavedExportsFolder();
   try {
-    const exports = existsSync(folder) ? readdirSync(folder).map((stamp) => join(folder, stamp)) : [];
+    const exports = existsSync(folder) ? readdirSync(folder).map((name) => join(folder, name)) : [];
     const untold = exports.filter((path) => existsSync(snapshotPath(path)) && !existsSync(join(path, TOLD)));
     for (const path of untold) replaceFile(join(path, TOLD), '');
     return untold.map(snapshotPath);

@@ -34,8 +34,11 @@ async function looksWhileStarting(page: Page): Promise<string[]> {
 it('starts in the stored look without a flicker, and follows the system until a theme is chosen', async () => {
   const home = testHome();
   home.write('settings.json', { language: 'fr', theme: 'system', accent: 'ocean', reduceMotion: true });
+  mkdirSync(join(home.userData, 'unsaved-exports', 'Acme'), { recursive: true });
+  home.write('unsaved-exports/Acme/export.json', {});
   const { page, api, errors } = await startApp({ home, env: createTeamsStandIn(join(home.root, 'teams')).env });
   const isDark = async () => (await lookOf(page)).dark;
+  await page.getByText("Un export précédent n'a pas été enregistré").waitFor();
   await page.getByRole('button', { name: /^Module Teams \d/ }).waitFor();
   expect(await lookOf(page)).toMatchObject({ accent: 'ocean', motion: 'reduce', lang: 'fr' });
 
