@@ -84,10 +84,22 @@ test('the editor creates a customer, keeps the form until it is saved or cancell
   await sheet.getByLabel('Contact e-mail').fill('ann@acme');
   await sheet.getByText('Check the e-mail address').waitFor();
   await sheet.getByLabel('Report language').selectOption('Français');
-  const chooser = page.waitForEvent('filechooser');
-  await sheet.getByRole('button', { name: 'Drop a logo here' }).click();
-  await (await chooser).setFiles({ name: 'logo.svg', mimeType: 'image/svg+xml', buffer: Buffer.from(LOGO) });
-  await sheet.getByText('Choose another logo').waitFor();
+  const chooseLogo = async (button: string, mimeType: string, buffer: Buffer) => {
+    const chooser = page.waitForEvent('filechooser');
+    await sheet.getByRole('button', { name: button }).click();
+    await (await chooser).setFiles({ name: 'logo', mimeType, buffer });
+  };
+  const logo = sheet.locator('fieldset img');
+  const bitmap = await page.evaluate(() =>
+    Object.assign(document.createElement('canvas'), { width: 1920, height: 300 }).toDataURL(),
+  );
+  // What follows a PNG's own end only makes the file large.
+  const largeFile = Buffer.concat([Buffer.from(String(bitmap.split(',')[1]), 'base64'), Buffer.alloc(70_000)]);
+  await chooseLogo('Drop a logo here', 'image/png', largeFile);
+  const sizeOf = ({ naturalWidth, naturalHeight }: HTMLImageElement) => [naturalWidth, naturalHeight];
+  await expect.poll(() => logo.evaluate(sizeOf)).toEqual([960, 150]);
+  await chooseLogo('Choose another logo', 'image/svg+xml', Buffer.from(LOGO));
+  await expect.poll(() => logo.getAttribute('src')).toContain('svg');
   await tags.pressSequentially('gold,old,gold,typo\n');
   await keyboard.press('Backspace');
   await sheet.getByRole('button', { name: 'Remove tag old' }).click();
