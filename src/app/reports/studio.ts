@@ -1,4 +1,3 @@
-import { existsSync } from 'node:fs';
 import { APP_AUTHOR } from '../../core/constants';
 import { type HistoryEntry, isDemoExport, isEarlier } from '../../core/history/record';
 import { getHistoryEntry } from '../../core/history/store';
@@ -57,7 +56,6 @@ export async function renderStudioHtml(historyId: string, settings: StudioSettin
 export async function buildStudioReport(historyId: string, settings: StudioSettings): Promise<StudioReport> {
   const entry = getHistoryEntry(historyId);
   if (!entry) throw new Error(mainT().exportNotFound);
-  if (!existsSync(entry.jsonPath)) throw new Error(mainT().snapshotMissing);
   const snapshot = loadSnapshot(entry.jsonPath);
   const calls = settings.includeCalls === false ? undefined : await callsBefore(entry.profileId, snapshot);
   const customer = getProfile(entry.profileId);
