@@ -30,6 +30,11 @@ it.each([
   expect(lookup(index, text)).toEqual({ kind, identity });
 });
 
+it('finds the namesake of the kind that is asked for', () => {
+  expect(lookup(index, 'Front desk', 'cq')).toEqual({ kind: 'cq', identity: 'CQ-1' });
+  expect(lookup(index, 'Sales', 'aa')).toEqual({ kind: 'cq', identity: 'CQ-1' });
+});
+
 it.each(['Night line', 'spare@acme.be', '@acme.be', ' '])('finds nothing for "%s"', (text) => {
   expect(lookup(index, text)).toBeUndefined();
 });

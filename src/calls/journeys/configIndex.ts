@@ -9,6 +9,8 @@ export interface ConfigIndexEntry {
 /** Finds a tenant's attendants and queues under any of the names that call records give them. */
 export interface ConfigIndex {
   readonly byKey: Map<string, ConfigIndexEntry>;
+  /** An attendant and a queue can share a name, and a record's column tells which of them it names. */
+  readonly ofKind: Readonly<Record<ConfigIndexEntry['kind'], Map<string, ConfigIndexEntry>>>;
   readonly byGuid: Map<string, ConfigIndexEntry>;
 }
 
@@ -18,7 +20,7 @@ const KIND_OF_ASSOCIATION: Partial<Record<ResourceAccount['associatedType'], Con
 };
 
 export function emptyConfigIndex(): ConfigIndex {
-  return { byKey: new Map(), byGuid: new Map() };
+  return { byKey: new Map(), ofKind: { aa: new Map(), cq: new Map() }, byGuid: new Map() };
 }
 
 /** The first claim on a name wins: attendants, then queues, then the tenant's resource accounts. */
@@ -40,14 +42,22 @@ function addApplication(index: ConfigIndex, kind: ConfigIndexEntry['kind'], app:
   for (const { upn, name } of app.resourceAccounts ?? []) addKeys(index, entry, [upn, usernameOf(upn), name]);
 }
 
-function addKeys({ byKey }: ConfigIndex, entry: ConfigIndexEntry, names: readonly string[]): void {
-  for (const key of names.map(norm)) if (key && !byKey.has(key)) byKey.set(key, entry);
+function addKeys({ byKey, ofKind }: ConfigIndex, entry: ConfigIndexEntry, names: readonly string[]): void {
+  for (const key of names.map(norm).filter(Boolean)) {
+    for (const keys of [byKey, ofKind[entry.kind]]) if (!keys.has(key)) keys.set(key, entry);
+  }
 }
 
-export function lookup(index?: ConfigIndex, text?: string): ConfigIndexEntry | undefined {
+/** Of namesakes, the one of that kind. */
+export function lookup(
+  index?: ConfigIndex,
+  text?: string,
+  kind?: ConfigIndexEntry['kind'],
+): ConfigIndexEntry | undefined {
   const key = norm(text);
   if (!index || !key) return undefined;
-  return index.byGuid.get(key) ?? index.byKey.get(key) ?? index.byKey.get(usernameOf(key));
+  const find = (name: string) => (kind && index.ofKind[kind].get(name)) ?? index.byKey.get(name);
+  return index.byGuid.get(key) ?? find(key) ?? find(usernameOf(key));
 }
 
 /** The user part of a UPN, in lower case. */

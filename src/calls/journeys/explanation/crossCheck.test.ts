@@ -30,6 +30,16 @@ it.each<[RecordValues[], string[]]>([
   expect(check(...legs).signals.map(({ code, args }) => [code, ...Object.values(args)].join(' '))).toEqual(expected);
 });
 
+it('follows a queue by its own exits, also when an attendant has its name', () => {
+  const namesakes = snapshot({
+    createdAt: tenant.createdAt,
+    autoAttendants: [attendant({ name: 'Sales' })],
+    callQueues: [queue({ timeoutDestination: 'Night' }), queue({ identity: 'cq-2', name: 'Night' })],
+  });
+  const journey = journeyOf(flowRows({ cqName: 'Sales' }, { cqName: 'Night' }), namesakes);
+  expect(compareWithConfig(journey, namesakes).signals[0]?.code).toBe('consistent');
+});
+
 it('gives each named exit of the last app once', () => {
   expect(check({ aaName: 'Main' }).hints).toStrictEqual([
     { from: 'Main', to: 'Support', via: 'menu', key: '1' },

@@ -51,7 +51,7 @@ export function voiceApp(
   const account = clean(accountText);
   if (!name && !account) return undefined;
   const guid = [name, account].find(isGuid);
-  const entry = lookup(config, guid) ?? lookup(config, account) ?? lookup(config, name);
+  const entry = lookup(config, guid) ?? lookup(config, account, kind) ?? lookup(config, name, kind);
   return definedFields<VoiceAppRef>({
     kind: guid && !entry ? 'unknownApp' : kind,
     name: readable(name),
