@@ -15,7 +15,7 @@ const tenant = snapshot({
   resourceAccounts: [account({ userPrincipalName: '', identity: 'ra-1' })],
   autoAttendants: [attendant()],
   callQueues: [queue()],
-  users: [user(), user({ displayName: 'Bob', userPrincipalName: 'bob@acme.example' })],
+  users: [user({ objectId: 'ann' }), user({ displayName: 'Bob', userPrincipalName: 'bob@acme.example' })],
   phoneNumbers: [phoneNumber({ assignedPstnTargetId: 'ann' }), phoneNumber({ telephoneNumber: '+3229999999' })],
   healthChecks: [healthCheck({ id: 'ra-no-number', title: 'Stored title' })],
 });
@@ -76,6 +76,11 @@ describe('marks on new items', () => {
     ['no previous export', undefined, [0, 0, 0, 0, 0]],
     ['an empty one', snapshot(), [1, 1, 1, 2, 2]],
     ['one that lacks a user', { ...tenant, users: [user()] }, [0, 0, 0, 1, 0]],
+    [
+      'a change of domain',
+      { ...tenant, users: [user({ objectId: 'ann', userPrincipalName: 'ann@old.example' })] },
+      [0, 0, 0, 1, 0],
+    ],
     ['one in which two collectors failed', snapshot({ errors: { users: 'x', callQueues: 'x' } }), [1, 1, 0, 0, 2]],
     ['one of an older version, with few fields', { users: [user()] } as unknown as Snapshot, [0, 0, 0, 1, 0]],
   ])('after %s', (_, previous, expected) => {

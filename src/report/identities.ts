@@ -2,15 +2,19 @@ import { firstFailedCollector } from '../snapshot/failedCollector';
 import type { Snapshot } from '../snapshot/record';
 import { namesOfPeople } from './namesOfPeople';
 
+/** Each alone tells an item from all others: an address can change, an id cannot. The report marks it by the first. */
+type Identities = readonly (string | undefined)[];
+
 /** Each list bears the name of its collector. */
 const IDENTITIES = {
-  resourceAccounts: (snapshot) => snapshot.resourceAccounts.map((item) => item.userPrincipalName || item.identity),
-  autoAttendants: (snapshot) => snapshot.autoAttendants.map((item) => item.identity),
-  callQueues: (snapshot) => snapshot.callQueues.map((item) => item.identity),
-  users: (snapshot) => snapshot.users.map((item) => item.userPrincipalName),
-  phoneNumbers: (snapshot) => snapshot.phoneNumbers.map((item) => item.telephoneNumber),
-  gateways: (snapshot) => snapshot.gateways.map((item) => item.fqdn || item.identity),
-} satisfies Record<string, (snapshot: Snapshot) => string[]>;
+  resourceAccounts: (snapshot) =>
+    snapshot.resourceAccounts.map((item) => [item.userPrincipalName || item.identity, item.objectId]),
+  autoAttendants: (snapshot) => snapshot.autoAttendants.map((item) => [item.identity]),
+  callQueues: (snapshot) => snapshot.callQueues.map((item) => [item.identity]),
+  users: (snapshot) => snapshot.users.map((item) => [item.userPrincipalName, item.objectId]),
+  phoneNumbers: (snapshot) => snapshot.phoneNumbers.map((item) => [item.telephoneNumber]),
+  gateways: (snapshot) => snapshot.gateways.map((item) => [item.fqdn || item.identity]),
+} satisfies Record<string, (snapshot: Snapshot) => Identities[]>;
 
 export type IdentityList = keyof typeof IDENTITIES;
 
@@ -31,7 +35,8 @@ export interface PreviousItems {
 
 /** The stable identities of a snapshot's items, exactly as they are stored. One of an older version may lack a list. */
 export function collectIdentities(snapshot: Snapshot): Set<string> {
-  return new Set(LISTS.flatMap((list) => (snapshot[list] ? IDENTITIES[list](snapshot) : [])).filter(Boolean));
+  const identities = LISTS.flatMap((list): Identities[] => (snapshot[list] ? IDENTITIES[list](snapshot) : []));
+  return new Set(identities.flat().flatMap((identity) => identity || []));
 }
 
 /** The options that make a report mark what is new since that snapshot; to be spread into `ReportOptions`. */
@@ -48,5 +53,7 @@ export function previousOptions(previous: Snapshot | undefined): PreviousItems {
 export function newIdentities(list: IdentityList, snapshot: Snapshot, previous: PreviousItems): Set<string> {
   const { previousIdentities, previousFailedLists } = previous;
   if (!previousIdentities || previousFailedLists?.includes(list)) return new Set();
-  return new Set(IDENTITIES[list](snapshot).filter((identity) => identity && !previousIdentities.has(identity)));
+  const isKnown = (identity?: string) => identity && previousIdentities.has(identity);
+  const added = IDENTITIES[list](snapshot).filter((identities: Identities) => !identities.some(isKnown));
+  return new Set(added.flatMap(([identity]) => identity || []));
 }
