@@ -13,7 +13,13 @@ const { lookup, raTarget } = targetResolver(
     ],
     users: [user({ displayName: 'Sales', objectId: 'Person' })],
     resourceAccounts: [
-      account({ displayName: 'Sales', objectId: 'ra', associatedType: 'CallQueue', associatedId: 'Q2' }),
+      account({
+        displayName: 'Sales',
+        objectId: 'ra',
+        associatedType: 'CallQueue',
+        associatedId: 'Q2',
+        phoneNumber: '+321',
+      }),
     ],
   }),
 );
@@ -23,6 +29,7 @@ it.each([
   ['the first queue of a name, before an account', 'sales', undefined, { kind: 'cq', id: 'Q1' }],
   ['the id of an account before the text', 'Desk', 'RA', { kind: 'cq', id: 'q2' }],
   ['the text when the id is unknown', 'front.door@acme.example', 'gone', { kind: 'cq', id: 'q2' }],
+  ['the number of an account', 'TEL:+321', undefined, { kind: 'cq', id: 'q2' }],
   ['nothing for a person who is called like a queue', 'Sales', 'person', undefined],
   ['nothing for an empty text', '', undefined, undefined],
   ['nothing for what every object has', 'constructor', '__proto__', undefined],

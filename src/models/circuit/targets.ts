@@ -11,7 +11,7 @@ export interface TargetResolver {
   readonly lookup: (raw?: string, id?: string) => CallTarget | undefined;
   /** Where the account's own association leads. */
   readonly raTarget: (account: ResourceAccount) => CallTarget | undefined;
-  /** By every folded name and id of the accounts that have an association. */
+  /** By every folded name, id and number of the accounts that have an association. */
   readonly viaRa: ReadonlyMap<string, CallTarget>;
 }
 
@@ -31,6 +31,10 @@ export const targetResolver = oncePer((snapshot: Snapshot): TargetResolver => {
     if (!target) continue;
     const { displayName, userPrincipalName, objectId, identity } = account;
     for (const key of keysOf(displayName, userPrincipalName, objectId, identity)) viaRa.set(key, target);
+  }
+  for (const account of snapshot.resourceAccounts) {
+    const target = account.phoneNumber && raTarget(account);
+    if (target) for (const key of keysOf(account.phoneNumber, `tel:${account.phoneNumber}`)) viaRa.set(key, target);
   }
 
   const find = (key: string) => byName.get(key) ?? viaRa.get(key);
