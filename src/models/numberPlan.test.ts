@@ -9,6 +9,8 @@ test.each([
   [{ assignedTo: 'some-id', assignedDisplayName: 'front door' }, 'resourceAccounts'],
   [{ assignedPstnTargetId: 'some-id', telephoneNumber: '+3220000000' }, 'resourceAccounts'],
   [{ assignedPstnTargetId: 'some-id' }, 'users'],
+  [{ assignedPstnTargetId: 'RA-1' }, 'resourceAccounts'],
+  [{ assignedPstnTargetId: 'namesake', assignedTo: 'Front door', assignedDisplayName: 'Front door' }, 'users'],
   [{ telephoneNumber: '+3220000000' }, 'free'],
 ])('a number with %j counts as %s', (fields, share) => {
   const split = splitNumbers(snapshot({ resourceAccounts, phoneNumbers: [phoneNumber(fields)] }));

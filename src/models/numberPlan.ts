@@ -15,17 +15,23 @@ export interface NumberSplit {
 export function splitNumbers({ phoneNumbers, resourceAccounts, errors }: Snapshot): NumberSplit {
   const accountKeys = new Set(
     resourceAccounts.flatMap((account) =>
-      [account.userPrincipalName, account.displayName, account.phoneNumber].map(norm),
+      [account.objectId, account.userPrincipalName, account.displayName, account.phoneNumber].map(norm),
     ),
   );
   accountKeys.delete('');
   const assigned = phoneNumbers.filter(isAssigned);
-  const ofAccounts = assigned.filter(({ assignedTo, assignedDisplayName, telephoneNumber }) =>
-    [assignedTo, assignedDisplayName, telephoneNumber].some((key) => accountKeys.has(norm(key))),
+  const ofAccounts = assigned.filter((number) =>
+    [...holderKeys(number), number.telephoneNumber].some((key) => accountKeys.has(norm(key))),
   );
   const free = phoneNumbers.length - assigned.length;
   if (errors.resourceAccounts) return { users: undefined, resourceAccounts: undefined, free };
   return { users: assigned.length - ofAccounts.length, resourceAccounts: ofAccounts.length, free };
+}
+
+/** What tells who holds a number: an id or address, and a name only where there is no id, since names repeat. */
+export function holderKeys({ assignedPstnTargetId: id, assignedTo = '', assignedDisplayName }: PhoneNumber): string[] {
+  const keys = id ? [id, assignedTo.includes('@') ? assignedTo : ''] : [assignedTo, assignedDisplayName ?? ''];
+  return keys.filter(Boolean);
 }
 
 /** Empty for a free number, and where only the id of its holder is known. */

@@ -1,4 +1,5 @@
-import { norm } from '../core/text';
+import { norm, normalizePhone } from '../core/text';
+import type { AutoAttendant } from '../snapshot/record';
 
 // The references by which the circuit, the trace pack and the explorers name one and the same object.
 
@@ -24,7 +25,21 @@ export function numberRef(phoneNumber: string): string {
   return `n:${phoneNumber}`;
 }
 
-/** The kind "more" stands for a destination that no longer exists. */
-export function destinationRef(kind: 'operator' | 'external' | 'voicemail' | 'user' | 'more', name: string): string {
-  return `d:${kind}:${norm(name)}`;
+/** The kind "more" stands for a destination that no longer exists. Colleagues share names, so an id goes first. */
+export function destinationRef(
+  kind: 'operator' | 'external' | 'voicemail' | 'user' | 'more',
+  name: string,
+  id?: string,
+): string {
+  return `d:${kind}:${norm(id || name)}`;
+}
+
+/** Tells whom the attendant's operator is, as each attendant has its own. */
+export function operatorRef({ operator, operatorId }: AutoAttendant): string {
+  return destinationRef('operator', normalizePhone(operator) || 'operator', operatorId);
+}
+
+/** What such a reference knows its destination by: an id, a name or a number. */
+export function destinationKey(ref: string): string {
+  return ref.replace(/^d:\w+:/, '');
 }

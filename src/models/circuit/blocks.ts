@@ -7,7 +7,7 @@ import { maskMailbox } from '../../markup/masking';
 import { accountsKnown, collectorMissingFor } from '../../snapshot/failedCollector';
 import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../snapshot/record';
 import { operatorText, readableTarget } from '../../snapshot/targetText';
-import { attendantRef, type CallTarget, destinationRef, numberRef, queueRef } from '../refs';
+import { attendantRef, type CallTarget, destinationRef, numberRef, operatorRef, queueRef } from '../refs';
 import { keyOf, promptHints } from '../schedule/menuKeys';
 import { timeZoneText } from '../schedule/timeZone';
 import { type AttendantBranch, attendantBranches, periodText } from './branches';
@@ -188,7 +188,7 @@ function targetNode(source: BlockSource, { kind, id }: CallTarget): CircuitNode 
 /** Where an option ends that leads to no attendant or queue. */
 function endBlock(attendant: AutoAttendant, option: MenuOption, lang: Lang): Block {
   const logic = L(lang);
-  const { flow: texts, graph } = logic;
+  const texts = logic.flow;
   const action = optionAction(option);
   switch (action) {
     case 'disconnect':
@@ -198,7 +198,7 @@ function endBlock(attendant: AutoAttendant, option: MenuOption, lang: Lang): Blo
         kind: 'operator',
         label: texts.operator,
         sub: operatorText(attendant, logic),
-        ref: destinationRef('operator', graph.operator),
+        ref: operatorRef(attendant),
       };
     case 'announcement':
       return { kind: 'announcement', label: texts.announcement, sub: option.destination };
@@ -211,7 +211,7 @@ function endBlock(attendant: AutoAttendant, option: MenuOption, lang: Lang): Blo
 
 /** What a transfer that reaches no attendant or queue ends in. */
 export function transferBlock(
-  { destination, destinationType, destinationKind }: Partial<MenuOption>,
+  { destination, destinationId, destinationType, destinationKind }: Partial<MenuOption>,
   lang: Lang,
 ): Block {
   const { flow: texts, graph } = L(lang);
@@ -225,9 +225,9 @@ export function transferBlock(
   }
   if (kind === 'voicemail') {
     const label = readableTarget(name) || graph.sharedVoicemail;
-    return { kind: 'voicemail', label, sub: texts.voicemail, ref: destinationRef('voicemail', name) };
+    return { kind: 'voicemail', label, sub: texts.voicemail, ref: destinationRef('voicemail', name, destinationId) };
   }
   if (kind === 'unknown') return { ...unknown, ref: destinationRef('more', graph.unknownDestination) };
   const sub = destinationKind && !/gebruiker|user/i.test(destinationKind) ? destinationKind : texts.user;
-  return { kind: 'user', label: name, sub, ref: destinationRef('user', name) };
+  return { kind: 'user', label: name, sub, ref: destinationRef('user', name, destinationId) };
 }

@@ -259,7 +259,7 @@ describe('a menu option', () => {
   it.each([
     ['Sales', sales],
     ['Night', night],
-    ['Main menu', { kind: 'operator', label: 'Operator', sub: 'Main menu', ref: 'd:operator:operator' }],
+    ['Main menu', { kind: 'operator', label: 'Operator', sub: 'Main menu', ref: 'd:operator:main menu' }],
     [undefined, { kind: 'operator', label: 'Operator', ref: 'd:operator:operator' }],
   ])('to the operator %s ends in its block', (operator, block) => {
     expect(destination({ action: 'TransferCallToOperator' }, operator)).toEqual(leaf(block));

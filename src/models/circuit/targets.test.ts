@@ -25,11 +25,11 @@ const { lookup, raTarget } = targetResolver(
 );
 
 it.each([
+  ['the number of an account', 'TEL:+321', undefined, { kind: 'cq', id: 'q2' }],
   ['the last attendant of a name, before any queue', ' DESK ', undefined, { kind: 'aa', id: 'a2' }],
   ['the first queue of a name, before an account', 'sales', undefined, { kind: 'cq', id: 'Q1' }],
   ['the id of an account before the text', 'Desk', 'RA', { kind: 'cq', id: 'q2' }],
   ['the text when the id is unknown', 'front.door@acme.example', 'gone', { kind: 'cq', id: 'q2' }],
-  ['the number of an account', 'TEL:+321', undefined, { kind: 'cq', id: 'q2' }],
   ['nothing for a person who is called like a queue', 'Sales', 'person', undefined],
   ['nothing for an empty text', '', undefined, undefined],
   ['nothing for what every object has', 'constructor', '__proto__', undefined],

@@ -1,6 +1,6 @@
 import { defineMessages, plural, pluralFr } from '../table';
 
-/** The column graphs. `operator` and `unknownDestination` also end up in reference keys of the call circuit. */
+/** The column graphs. `unknownDestination` also ends up in a reference key of the call circuit. */
 export const graphMessages = defineMessages({
   nl: {
     numbers: 'Inbelnummers',
@@ -16,7 +16,6 @@ export const graphMessages = defineMessages({
     unknownDestination: 'Onbekende bestemming',
     user: 'Gebruiker',
     agents: (count: number) => (count === 0 ? 'Geen agents' : `${count} ${plural(count, 'agent', 'agents')}`),
-    overflow: 'Overloop',
     policies: 'Voice routing policies',
     usages: 'PSTN usages',
     routes: 'Voice routes',
@@ -45,7 +44,6 @@ export const graphMessages = defineMessages({
     unknownDestination: 'Destination inconnue',
     user: 'Utilisateur',
     agents: (count) => (count === 0 ? "Pas d'agents" : `${count} ${pluralFr(count, 'agent', 'agents')}`),
-    overflow: 'Débordement',
     policies: 'Stratégies de routage vocal',
     usages: 'Utilisations PSTN',
     routes: 'Itinéraires vocaux',
@@ -74,7 +72,6 @@ export const graphMessages = defineMessages({
     unknownDestination: 'Unknown destination',
     user: 'User',
     agents: (count) => (count === 0 ? 'No agents' : `${count} ${plural(count, 'agent', 'agents')}`),
-    overflow: 'Overflow',
     policies: 'Voice routing policies',
     usages: 'PSTN usages',
     routes: 'Voice routes',

@@ -64,13 +64,40 @@ describe('people', () => {
     expect(nodes).toStrictEqual([{ ref: `u:${ID}`, kind: 'user', label: 'Ann' }]);
   });
 
-  it('takes namesakes for one person, known by the UPN of the first', () => {
+  it('keeps namesakes apart, and takes the first only where nothing but the name is known', () => {
+    const toAnn = (key: string, destinationId?: string) =>
+      option({ dtmfResponse: key, destination: 'Ann', destinationType: 'User', destinationId });
     const pack = packOf({
-      users: [user({ telephoneNumber: '+321' }), user({ userPrincipalName: 'ann2@x', telephoneNumber: '+322' })],
-      callQueues: [queue({ agents: [agent({ userPrincipalName: 'ann2@x' })] })],
+      users: [user({ objectId: 'id-1' }), user({ objectId: 'ID-2', userPrincipalName: 'ann2@x' })],
+      phoneNumbers: [phoneNumber({ assignedPstnTargetId: 'id-2', assignedTo: 'ann2@x', assignedDisplayName: 'Ann' })],
+      autoAttendants: [
+        attendant({
+          operator: 'Ann',
+          operatorId: 'id-2',
+          defaultCallFlow: flow({
+            menuOptions: [toAnn('1', 'id-2'), toAnn('2'), toAnn('3', 'id-3'), option({ action: 'TransferToOperator' })],
+          }),
+        }),
+      ],
+      callQueues: [
+        queue({
+          agents: [agent({ displayName: 'Ann', userPrincipalName: 'ann2@x' })],
+          ...{ timeoutAction: 'Forward', timeoutDestination: 'Ann', timeoutDestinationId: 'id-2' },
+        }),
+      ],
     });
-    expect(pack.refs).toEqual(['u:ann@acme.example', 'u:ann2@x', 'cq:cq-1']);
-    expect(pack.nodes[0]?.numbers).toEqual(['+321', '+322']);
+    expect(pack.nodes.slice(0, 2).map(({ ref, numbers }) => [ref, numbers])).toEqual([
+      ['u:id-1', undefined],
+      ['u:id-2', ['+3221234567']],
+    ]);
+    expect(pack.edges.map(({ to, role }) => `${role} ${to}`)).toEqual([
+      'agent u:id-2',
+      'menu u:id-2',
+      'menu u:id-1',
+      'menu d:user:id-3',
+      'menu u:id-2',
+      'timeout u:id-2',
+    ]);
   });
 });
 
@@ -106,8 +133,8 @@ describe('call queues', () => {
       ],
     });
     expect(pack.edges).toStrictEqual([
-      { from: 'cq:cq-1', to: 'u:ann@acme.example', role: 'agent' },
-      { from: 'cq:cq-1', to: 'u:ann@acme.example', role: 'agent', off: true },
+      { from: 'cq:cq-1', to: `u:${ID}`, role: 'agent' },
+      { from: 'cq:cq-1', to: `u:${ID}`, role: 'agent', off: true },
       { from: 'cq:cq-1', to: 'u:bob@x', role: 'agent' },
     ]);
   });
@@ -358,6 +385,7 @@ describe('auto attendants', () => {
     [{ destination: ID }, undefined, { ref: 'x:unknown:unknown destination', warn: true }],
     [toOperator, 'cas@x', { ref: 'u:cas@x' }],
     [toOperator, 'Dirk', { ref: 'x:operator:dirk', label: 'Operator', sub: 'Dirk' }],
+    [toOperator, 'tel:+329', { ref: 'x:ext:329', label: '+329' }],
     [toOperator, undefined, { ref: 'x:operator:operator' }],
   ])('leads the option %j, with operator %j, to %j', (fields, operator, destination) => {
     const pack = packOf({

@@ -1,6 +1,6 @@
 import { norm, normalizePhone } from '../../../core/text';
 import type { CircuitNode } from '../../circuit/model';
-import { destinationRef } from '../../refs';
+import { destinationKey, destinationRef } from '../../refs';
 import { addNode, addNumber, type NodeDraft, type PackDraft } from './draft';
 import { who } from './masking';
 import { numberKey } from './numbers';
@@ -14,13 +14,13 @@ export function destRef(draft: PackDraft, { kind, ref, label, sub }: CircuitNode
   if ((kind === 'cq' || kind === 'aaRef') && ref) return ref;
   switch (kind) {
     case 'user':
-      return personOrUser(draft, label, sub).ref;
+      return personOrUser(draft, label, ref, sub).ref;
     case 'external':
       return externalNode(draft, label).ref;
     case 'voicemail':
       return voicemailNode(draft, label, ref).ref;
     case 'operator':
-      return operatorNode(draft, sub).ref;
+      return operatorNode(draft, sub, ref).ref;
     case 'disconnect':
       return hangUpNode(draft).ref;
     case 'announcement':
@@ -32,11 +32,15 @@ export function destRef(draft: PackDraft, { kind, ref, label, sub }: CircuitNode
   }
 }
 
-export function personOrUser(draft: PackDraft, name: string, sub?: string): NodeDraft {
-  return (
-    knownPerson(draft, name) ??
-    addNode(draft, { ref: destinationRef('user', name), kind: 'user', label: who(draft.mask, name), sub })
-  );
+/** The circuit's ref tells whom of several namesakes. */
+export function personOrUser(
+  draft: PackDraft,
+  name: string,
+  ref: string = destinationRef('user', name),
+  sub?: string,
+): NodeDraft {
+  const person = knownPerson(draft, destinationKey(ref));
+  return person ?? addNode(draft, { ref, kind: 'user', label: who(draft.mask, name), sub });
 }
 
 export function externalRef(number: string): string {
@@ -79,15 +83,15 @@ export function unknownNode(draft: PackDraft): NodeDraft {
   return leafNode(draft, 'unknown', { label: logic.flow.unknown, sub, warn: targetsKnown });
 }
 
-function operatorNode(draft: PackDraft, operator: string | undefined): NodeDraft {
+/** Only an operator who is neither a known person nor an outside number gets a node of its own kind. */
+function operatorNode(draft: PackDraft, operator = '', ref: string = destinationRef('operator', operator)): NodeDraft {
+  if (operator.startsWith('+')) return externalNode(draft, operator);
+  const key = destinationKey(ref);
+  const { mask, logic } = draft;
+  const label = logic.flow.operator;
   return (
-    knownPerson(draft, operator) ??
-    addNode(draft, {
-      ref: `x:operator:${norm(operator || 'operator')}`,
-      kind: 'operator',
-      label: draft.logic.flow.operator,
-      sub: operator && who(draft.mask, operator),
-    })
+    knownPerson(draft, key) ??
+    addNode(draft, { ref: `x:operator:${key}`, kind: 'operator', label, sub: who(mask, operator) })
   );
 }
 

@@ -28,7 +28,7 @@ export interface PackDraft {
   /** By ref, in order of creation. */
   readonly nodes: Map<string, NodeDraft>;
   readonly edges: TraceEdge[];
-  /** By folded UPN, object id and display name. */
+  /** By folded object id, UPN and display name. */
   readonly people: Map<string, NodeDraft>;
 }
 

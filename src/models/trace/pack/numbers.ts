@@ -3,7 +3,7 @@ import { norm } from '../../../core/text';
 import { isAssigned } from '../../../snapshot/counts';
 import type { PhoneNumber, ResourceAccount, Snapshot } from '../../../snapshot/record';
 import type { CircuitLane, CircuitNode } from '../../circuit/model';
-import { holderOf, locationOf, typeOf } from '../../numberPlan';
+import { holderKeys, holderOf, locationOf, typeOf } from '../../numberPlan';
 import { digitsOf } from '../../phoneNumbers';
 import { numberRef } from '../../refs';
 import { addEdge, addFact, addNode, addNumber, addTerm, laneOwner, type NodeDraft, type PackDraft } from './draft';
@@ -66,7 +66,9 @@ function addInventoryEntry(draft: PackDraft, entry: PhoneNumber, dialIn: NodeDra
     if (!dialIn.facts.some(([label]) => label === facts.location)) addFact(dialIn, facts.location, location);
     return;
   }
-  const person = knownPerson(draft, entry.assignedTo) ?? knownPerson(draft, entry.assignedDisplayName);
+  const person = holderKeys(entry)
+    .map((key) => knownPerson(draft, key))
+    .find(Boolean);
   if (person) {
     addNumber(draft, person, entry.telephoneNumber);
     addTerm(person, 'location', location);

@@ -4,22 +4,25 @@ import { GUID } from '../../guid';
 import { lineNumber } from '../../phoneNumbers';
 import { addFact, addNode, addNumber, addTerm, type NodeDraft, type PackDraft } from './draft';
 
-/** The person of this UPN, object id or display name. */
+/** The person of this object id, UPN or display name. Give a name only where nothing else is known. */
 export function knownPerson({ people }: PackDraft, text: string | undefined): NodeDraft | undefined {
   return people.get(norm(text));
 }
 
-/** A destination often has nothing but a display name, so namesakes are one person. */
+/** Of namesakes, the first is the one that a bare name stands for. */
 export function personNode(draft: PackDraft, name: string, upn: string, objectId: string | undefined): NodeDraft {
-  const keys = [upn, objectId, name].map(norm).filter(Boolean);
-  const known = keys.map((key) => draft.people.get(key)).find(Boolean);
-  if (known) return known;
+  const { people } = draft;
+  const keys = [objectId, upn, name].map(norm).filter(Boolean);
+  const known = (objectId || upn ? [objectId, upn] : [name]).map((key) => knownPerson(draft, key)).find(Boolean);
+  const node = known ?? newPerson(draft, `u:${keys[0] ?? ''}`, name, upn);
+  for (const key of keys) if (!people.has(key)) people.set(key, node);
+  return node;
+}
 
+function newPerson(draft: PackDraft, ref: string, name: string, upn: string): NodeDraft {
   const address = shownUpn(draft, upn);
-  const label = draft.mask.person(name || upn || '?');
-  const node = addNode(draft, { ref: `u:${keys[0] ?? ''}`, kind: 'user', label, sub: address });
+  const node = addNode(draft, { ref, kind: 'user', label: draft.mask.person(name || upn || '?'), sub: address });
   addTerm(node, 'upn', address);
-  for (const key of keys) draft.people.set(key, node);
   return node;
 }
 

@@ -40,16 +40,17 @@ function condition({ texts: { rules } }: PackDraft, queue: CallQueue, rule: Queu
 function nodeAfter(draft: PackDraft, queue: CallQueue, rule: QueueRule, resolver: TargetResolver): NodeDraft {
   const outcome = ruleOutcome(queue, rule);
   const destination = queue[`${rule}Destination`].trim();
+  const id = queue[`${rule}DestinationId`];
   const name = readableTarget(destination);
   if (outcome === 'Voicemail' || outcome === 'SharedVoicemail') {
     const { flow, graph } = draft.logic;
     const nameless = outcome === 'Voicemail' ? flow.voicemail : graph.sharedVoicemail;
-    return voicemailNode(draft, name || nameless, destinationRef('voicemail', destination || nameless));
+    return voicemailNode(draft, name || nameless, destinationRef('voicemail', destination || nameless, id));
   }
   if (outcome !== 'Forward' || !destination) return hangUpNode(draft);
   const target = ruleTarget(queue, rule, resolver);
   const voiceApp = target && draft.nodes.get(targetRef(target));
   if (voiceApp) return voiceApp;
   if (DIALLABLE.test(destination)) return externalNode(draft, destination);
-  return name ? personOrUser(draft, name) : unknownNode(draft);
+  return name ? personOrUser(draft, name, destinationRef('user', name, id)) : unknownNode(draft);
 }

@@ -19,7 +19,7 @@ describe('a menu option', () => {
   }
 
   it.each([
-    [{ action: 'TransferCallToOperator' }, { id: 'd:operator:operator', kind: 'operator', sub: 'Ann' }],
+    [{ action: 'TransferCallToOperator' }, { id: 'd:operator:ann', kind: 'operator', sub: 'Ann' }],
     [{ destination: 'TEL:+3221' }, { id: 'd:external:+3221', label: '+3221', sub: 'External number' }],
     [{ destination: '112', destinationType: 'ExternalPstn' }, { id: 'd:external:112' }],
     [
@@ -66,6 +66,14 @@ it('goes by ids and associations where an attendant, a queue and an account shar
   ]);
 });
 
+it('has an operator for each attendant', () => {
+  const defaultCallFlow = flow({ menuOptions: [option({ action: 'TransferCallToOperator' })] });
+  const autoAttendants = ['1', '2'].map((identity) =>
+    attendant({ identity, operator: 'Ann', operatorId: `Ann-${identity}`, defaultCallFlow }),
+  );
+  expect(linksOf(snapshot({ autoAttendants }))).toEqual(['aa:1 > d:operator:ann-1', 'aa:2 > d:operator:ann-2']);
+});
+
 it.each([
   ['open', ['day']],
   ['closed', ['night']],
@@ -99,7 +107,7 @@ it('links a queue to its agents, and to the queues and outside numbers that it f
   ]);
   expect(callGraph(tenant, 'all', 'en').columns[3]?.nodes).toMatchObject([
     { label: '5 agents', sub: 'Ann, ann@acme.example, Cas +2', warn: false },
-    { label: '+329', sub: 'Overflow' },
+    { label: '+329', sub: 'External number' },
     { label: 'No agents', warn: true },
   ]);
 });

@@ -3,7 +3,7 @@ import { L } from '../../../core/messages/logic';
 import { entryOf } from '../../../core/values';
 import { transferBlock } from '../../../models/circuit/blocks';
 import { optionAction, optionTarget, ruleTarget, type TargetResolver } from '../../../models/circuit/targets';
-import { destinationRef, targetRef } from '../../../models/refs';
+import { operatorRef, targetRef } from '../../../models/refs';
 import type { GraphNode } from '../../../models/routing/columnGraph';
 import { alwaysOverflows, type QueueRule, ruleOutcome, rulesInForce } from '../../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, MenuOption } from '../../../snapshot/record';
@@ -30,8 +30,12 @@ export function optionExit(
   const texts = L(lang).graph;
   const action = optionAction(option);
   if (action === 'operator') {
-    const id = destinationRef('operator', texts.operator);
-    return exitTo({ id, kind: 'operator', label: texts.operator, sub: operatorText(attendant, L(lang)) });
+    return exitTo({
+      id: operatorRef(attendant),
+      kind: 'operator',
+      label: texts.operator,
+      sub: operatorText(attendant, L(lang)),
+    });
   }
   if (action !== 'transfer') return undefined;
 
@@ -49,7 +53,7 @@ export function queueExits(queue: CallQueue, resolver: TargetResolver, lang: Lan
     const target = ruleTarget(queue, rule, resolver);
     if (target) return target.kind === 'cq' ? [{ to: targetRef(target) }] : [];
     const { kind, label, ref: id } = transferBlock({ destination: queue[`${rule}Destination`] }, lang);
-    return id && kind === 'external' ? [exitTo({ id, kind, label, sub: L(lang).graph.overflow })] : [];
+    return id && kind === 'external' ? [exitTo({ id, kind, label, sub: L(lang).graph.externalNumber })] : [];
   }
 
   const agents = alwaysOverflows(queue) ? [] : [exitTo(agentsNode(queue, lang))];

@@ -14,6 +14,8 @@ const ix = prepare({
     { ref: 'u:zoe@acme.example', kind: 'user', label: 'Zoë Maes' },
     { ref: 'x:ext:3221234567', kind: 'external', label: '+3221234567' },
     { ref: 'x:operator:desk', kind: 'operator', label: 'Operator', sub: 'Front desk' },
+    { ref: 'u:id-2', kind: 'user', label: 'Zoë Maes' },
+    { ref: 'x:unknown:gone', kind: 'unknown', label: 'Gone' },
   ],
 });
 
@@ -22,7 +24,11 @@ it.each([
   ['d:external:+32 2 123 45 67', 'x:ext:3221234567'],
   ['d:user:zoe maes', 'u:zoe@acme.example'],
   ['d:user:zoe@acme.example', 'u:zoe@acme.example'],
+  ['d:user:id-2', 'u:id-2'],
   ['d:operator:front desk', 'x:operator:desk'],
+  ['d:operator:id-2', 'u:id-2'],
+  ['d:operator:+3221234567', 'x:ext:3221234567'],
+  ['d:more:gone', 'x:unknown:gone'],
   ['aa:2', undefined],
   ['d:external:+3290000000', undefined],
   ['d:voicemail:zoë maes', undefined],
@@ -34,7 +40,7 @@ it.each([
 
 it('finds a node for every block of the demo circuit that can be traced', () => {
   const snapshot = largeSampleSnapshot();
-  const refs = allNodes(buildCallFlow(snapshot, 'all', 'en')).flatMap(({ ref }) => ref ?? []);
-  const { ix } = traceModelOf(snapshot, 'en');
-  expect(refs.filter((ref) => !ref.startsWith('d:more:') && !resolveRef(ix, ref))).toEqual([]);
+  const refs = allNodes(buildCallFlow(snapshot, 'all', 'fr')).flatMap(({ ref }) => ref ?? []);
+  const { ix } = traceModelOf(snapshot, 'fr');
+  expect(refs.filter((ref) => !resolveRef(ix, ref))).toEqual([]);
 });
