@@ -10,7 +10,8 @@ it.each([
   ['Pacific Standard Time', 'America/Los_Angeles', [2026, 6, 30, 15]],
   ['Europe/Paris', 'Europe/Paris', [2026, 7, 1, 0]],
   ['Mars/Olympus', HERE, [2026, 7, 1, 7]],
-  ['India Standard Time', HERE, [2026, 7, 1, 7]],
+  ['Singapore Standard Time', 'Asia/Singapore', [2026, 7, 1, 6]],
+  ['Mars Standard Time', HERE, [2026, 7, 1, 7]],
   [undefined, HERE, [2026, 7, 1, 7]],
 ])('reads the clock of the zone %j in %s', (id, zoneText, [year, month, day, hour]) => {
   vi.stubEnv('TZ', 'Asia/Tokyo');

@@ -3,6 +3,7 @@ import { L } from '../../core/messages/logic';
 import { norm } from '../../core/text';
 import { entryOf } from '../../core/values';
 import { zoneClock } from '../../core/zoneClock';
+import { WINDOWS_TZ } from './windowsZones';
 
 /** What a clock on the wall reads somewhere. It carries no zone, like the holidays and hours it is compared with. */
 export interface WallClock {
@@ -20,20 +21,6 @@ export interface ClockReading {
   /** False when the clock is this computer's, for want of a known zone. */
   readonly resolved: boolean;
 }
-
-export const WINDOWS_TZ: Readonly<Record<string, string>> = {
-  'romance standard time': 'Europe/Brussels',
-  'w. europe standard time': 'Europe/Amsterdam',
-  'central europe standard time': 'Europe/Warsaw',
-  'gmt standard time': 'Europe/London',
-  'greenwich standard time': 'Atlantic/Reykjavik',
-  'e. europe standard time': 'Europe/Bucharest',
-  'fle standard time': 'Europe/Helsinki',
-  'eastern standard time': 'America/New_York',
-  'central standard time': 'America/Chicago',
-  'pacific standard time': 'America/Los_Angeles',
-  utc: 'UTC',
-};
 
 const IANA_NAME = /^[a-z]+\/[a-z_]/i;
 

@@ -31,11 +31,13 @@ export function WeekView({ aa }: { readonly aa: AutoAttendant }) {
     );
   }
   const week = weekHours(aa, lang);
-  const { clock } = wallClock(new Date(), ianaZone(aa.timeZone), lang);
+  const { clock, resolved } = wallClock(new Date(), ianaZone(aa.timeZone), lang);
+  // This computer's clock tells nothing about an office elsewhere.
+  const now = resolved ? clock : undefined;
   return (
     <>
       <p className={styles.summary}>
-        <Now aa={aa} week={week} clock={clock} />
+        {now && <Now aa={aa} week={week} clock={now} />}
         <span>
           {viz.week.openA} <b>{formatHours(weekMinutes(week), lang)}</b>{' '}
           {viz.week.openB(week.filter(({ minutes }) => minutes > 0).length)}
@@ -43,7 +45,7 @@ export function WeekView({ aa }: { readonly aa: AutoAttendant }) {
       </p>
       <div className={styles.chart}>
         {week.map((day, index) => (
-          <DayRow key={day.key} day={day} index={index} now={index === weekdayOf(clock) ? clock : undefined} />
+          <DayRow key={day.key} day={day} index={index} now={now && index === weekdayOf(now) ? now : undefined} />
         ))}
         <div className={styles.scale} aria-hidden>
           {SCALE_HOURS.map((hour) => (
