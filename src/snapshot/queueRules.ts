@@ -10,7 +10,7 @@ export type QueueRule = (typeof QUEUE_RULES)[number];
 export type QueueOutcome = 'Disconnect' | 'Queue' | 'Forward' | 'Voicemail' | 'SharedVoicemail';
 
 /** What an action does with the call. Without one the queue hangs up, unless it still names a destination. */
-export function queueOutcome(action = '', destination = ''): QueueOutcome {
+export function queueOutcome(action: string | undefined, destination: string | undefined): QueueOutcome {
   const canonical = mapQueueAction(action).toLowerCase();
   if (canonical.includes('disconnect')) return 'Disconnect';
   if (canonical.includes('sharedvoicemail')) return 'SharedVoicemail';
@@ -23,14 +23,21 @@ export function ruleOutcome(queue: CallQueue, rule: QueueRule): QueueOutcome {
   return queueOutcome(queue[`${rule}Action`], queue[`${rule}Destination`]);
 }
 
-/** With room for no call at all, Teams sends every call to the overflow rule. */
-export function alwaysOverflows({ overflowThreshold }: CallQueue): boolean {
-  return overflowThreshold === 0;
+/** Whether the configuration says what the rule does. */
+export function isSet(queue: CallQueue, rule: QueueRule): boolean {
+  return Boolean(queue[`${rule}Action`] || queue[`${rule}Destination`].trim());
+}
+
+/** The rule that takes every call, so that none reaches an agent: the queue has no room, or no time to wait. */
+export function ruleForAll({ overflowThreshold, timeoutSeconds }: CallQueue): QueueRule | undefined {
+  if (overflowThreshold === 0) return 'overflow';
+  return timeoutSeconds === 0 ? 'timeout' : undefined;
 }
 
 /** Those that a call can meet. */
 export function rulesInForce(queue: CallQueue): readonly QueueRule[] {
-  return alwaysOverflows(queue) ? ['overflow'] : QUEUE_RULES;
+  const only = ruleForAll(queue);
+  return only ? [only] : QUEUE_RULES;
 }
 
 /** The rule that decides in the end: a call that is kept waiting runs into the time-out. */

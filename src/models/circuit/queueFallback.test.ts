@@ -9,7 +9,8 @@ it.each([
   [90, 'SharedVoicemail', '0a1b2c3d-1111-2222-3333-444455556666', 'No answer after 90 s → shared voicemail'],
   [30, 'Forward', '', 'No answer after 30 s → Unknown destination'],
   [30, 'DisconnectWithBusy', 'Desk', 'No answer after 30 s → disconnect'],
-  [0, undefined, 'Desk', 'No answer after 0 s → disconnect'],
+  [30, undefined, 'Desk', 'No answer after 30 s → Desk'],
+  [0, 'Forward', 'Desk', 'Every call → Desk'],
   [undefined, 'Forward', 'Desk', undefined],
 ])(
   'tells what follows %s seconds with the action %s to "%s"',

@@ -5,7 +5,7 @@ import { callFlowsOf } from '../callFlows';
 import { isAssigned } from '../counts';
 import { collectorMissingFor, firstFailedCollector, NAMING_COLLECTORS } from '../failedCollector';
 import { GUID_RE } from '../parsing/readers';
-import { alwaysOverflows, decidingRule, type QueueRule, ruleOutcome } from '../queueRules';
+import { decidingRule, type QueueRule, ruleForAll, ruleOutcome } from '../queueRules';
 import type { AutoAttendant, CallQueue, CollectorName, MenuOption, Snapshot, VoiceUser } from '../record';
 
 export type HealthCategory = 'routing' | 'licensing' | 'emergency' | 'numbers' | 'directRouting' | 'hygiene';
@@ -218,7 +218,8 @@ function hasPolicyWithUsages({ voiceRoutingPolicies }: Snapshot): boolean {
 
 function dropsCallers(queue: CallQueue): boolean {
   const hangsUp = (rule: QueueRule) => ruleOutcome(queue, decidingRule(queue, rule)) === 'Disconnect';
-  return hangsUp('timeout') && hangsUp('noAgent') && (!alwaysOverflows(queue) || hangsUp('overflow'));
+  const only = ruleForAll(queue);
+  return only ? hangsUp(only) : hangsUp('timeout') && hangsUp('noAgent');
 }
 
 function routesWithoutGateway({ gateways, voiceRoutes }: Snapshot): string[] {

@@ -62,7 +62,7 @@ function circuitWays(ref: string, periods: PeriodKey[]): Way[] {
 function traceWays(ref: string, periods: PeriodKey[], unanswered: boolean): Way[] {
   const edges = (index.out.get(ref) ?? []).flatMap((position) => index.pack.edges[position] ?? []);
   if (ref.startsWith('n:')) return [{ to: index.byRef.get(edges[0]?.to ?? '') }];
-  const rule = edges.some(({ role, off }) => role === 'agent' && !off) ? 'timeout' : 'noAgent';
+  const rule = edges.some(({ role }) => role === 'agent') ? 'timeout' : 'noAgent';
   const taken = ref.startsWith('aa:')
     ? inPeriod(edges, periods)
     : edges.filter(({ role }) => unanswered && role === rule);

@@ -86,8 +86,12 @@ export const simulatorMessages = defineMessages({
       `Neemt een agent op → gesprek met ${who}. Niemand neemt op → na ${timeout} s: ${rule}.`,
     overflowFrom: (threshold: number) => `Overloop vanaf ${threshold} ${plural(threshold, 'wachtende', 'wachtenden')}`,
     overflowAlways: 'Elke oproep gaat meteen naar de overloop',
+    timeoutAlways: 'Elke oproep volgt meteen de timeout-actie',
+    allSignedOut: (queue: string) =>
+      `Alle agents van “${queue}” waren afgemeld tijdens deze export; op het moment van de oproep kan dat anders zijn.`,
     answered: 'Opgenomen door een agent',
-    answeredDetail: (optedIn: number) => `Aanname: er is een agent beschikbaar (${optedIn} aangemeld).`,
+    answeredDetail: (optedIn: number) =>
+      `Aanname: er is een agent beschikbaar${optedIn > 0 ? ` (${optedIn} aangemeld)` : ''}.`,
     noAnswerWithin: (timeout: Timeout) => `Niemand neemt op binnen ${timeout} s`,
     ruleHangUp: 'ophangen',
     ruleSharedVoicemail: (owner: string) =>
@@ -185,9 +189,12 @@ export const simulatorMessages = defineMessages({
     overflowFrom: (threshold) =>
       `Débordement à partir de ${threshold} ${pluralFr(threshold, 'appelant', 'appelants')} en attente`,
     overflowAlways: 'Chaque appel part directement en débordement',
+    timeoutAlways: "Chaque appel suit immédiatement l'action de délai",
+    allSignedOut: (queue) =>
+      `Tous les agents de « ${queue} » étaient déconnectés lors de cet export ; il peut en être autrement au moment de l'appel.`,
     answered: 'Appel pris par un agent',
     answeredDetail: (optedIn) =>
-      `Hypothèse : un agent est disponible (${optedIn} ${pluralFr(optedIn, 'connecté', 'connectés')}).`,
+      `Hypothèse : un agent est disponible${optedIn > 0 ? ` (${optedIn} ${pluralFr(optedIn, 'connecté', 'connectés')})` : ''}.`,
     noAnswerWithin: (timeout) => `Personne ne décroche dans les ${timeout} s`,
     ruleHangUp: 'raccrocher',
     ruleSharedVoicemail: (owner) =>
@@ -283,8 +290,11 @@ export const simulatorMessages = defineMessages({
       `An agent answers → conversation with ${who}. Nobody answers → after ${timeout} s: ${rule}.`,
     overflowFrom: (threshold) => `Overflow from ${threshold} waiting ${plural(threshold, 'caller', 'callers')}`,
     overflowAlways: 'Every call goes straight to overflow',
+    timeoutAlways: 'Every call takes the timeout action straight away',
+    allSignedOut: (queue) =>
+      `All agents of “${queue}” were signed out at the time of this export; that may differ at the moment of the call.`,
     answered: 'Answered by an agent',
-    answeredDetail: (optedIn) => `Assumption: an agent is available (${optedIn} signed in).`,
+    answeredDetail: (optedIn) => `Assumption: an agent is available${optedIn > 0 ? ` (${optedIn} signed in)` : ''}.`,
     noAnswerWithin: (timeout) => `Nobody answers within ${timeout} s`,
     ruleHangUp: 'disconnect',
     ruleSharedVoicemail: (owner) => (owner ? `to shared voicemail of ${owner}` : 'to shared voicemail'),

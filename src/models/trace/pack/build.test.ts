@@ -162,7 +162,7 @@ describe('call queues', () => {
   });
 
   it.each<[Partial<Draft<CallQueue>>, string[]]>([
-    [{ timeoutSeconds: 30, overflowThreshold: 5, noAgentDestination: 'Ann' }, []],
+    [{ timeoutSeconds: 30, overflowThreshold: 5, noAgentDestination: 'Ann' }, ['noAgent: No agents available']],
     [{ overflowThreshold: 0, overflowDestination: 'Ann' }, ['overflow: From 0 waiting callers']],
     [
       { timeoutAction: '0', overflowAction: '0', noAgentAction: '0' },
@@ -179,10 +179,13 @@ describe('call queues', () => {
     expect(pack.edges.at(-1)).toEqual({ from: 'cq:cq-1', to: 'u:ann@acme.example', role: 'noAgent', text });
   });
 
-  it('leads no call to the agents of a queue that has room for none', () => {
-    const overflow = { overflowThreshold: 0, overflowAction: 'Disconnect' };
-    const pack = packOf({ callQueues: [queue({ agents: [agent()], timeoutAction: 'Voicemail', ...overflow })] });
-    expect(pack.edges.map(({ role }) => role)).toEqual(['overflow']);
+  it.each([
+    [{ overflowThreshold: 0, timeoutSeconds: 0 }, 'overflow'],
+    [{ overflowThreshold: 9, timeoutSeconds: 0 }, 'timeout'],
+  ])('leads no call to the agents of a queue that keeps none: %j', (limits, role) => {
+    const actions = { timeoutAction: 'Voicemail', overflowAction: 'Disconnect', noAgentAction: 'Disconnect' };
+    const pack = packOf({ callQueues: [queue({ agents: [agent()], ...actions, ...limits })] });
+    expect(pack.edges.map((edge) => edge.role)).toEqual([role]);
   });
 
   it('keeps shared voicemails apart, though only their ids are known', () => {
@@ -353,6 +356,18 @@ describe('auto attendants', () => {
       ['x:ext:322', 'Easter, Bridge', undefined],
       ['x:ext:323', 'Labour Day', '“Labour Day”'],
     ]);
+  });
+
+  it('leads to the directory in which callers look a colleague up', () => {
+    const defaultCallFlow = flow({ directorySearch: 'ByName' });
+    const { nodes, edges } = packOf({ autoAttendants: [attendant({ defaultCallFlow })] });
+    expect(nodes.at(-1)).toEqual({
+      ref: 'x:directory:dial by name',
+      kind: 'directory',
+      label: 'Dial by name',
+      sub: 'The caller says or keys in a name',
+    });
+    expect(edges).toMatchObject([{ to: 'x:directory:dial by name', role: 'direct' }]);
   });
 
   it('leads an attendant without a flow to a warning', () => {

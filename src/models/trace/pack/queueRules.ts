@@ -1,5 +1,5 @@
 import { distinct } from '../../../core/collections';
-import { decidingRule, type QueueRule, ruleOutcome, rulesInForce } from '../../../snapshot/queueRules';
+import { decidingRule, isSet, type QueueRule, ruleOutcome, rulesInForce } from '../../../snapshot/queueRules';
 import type { CallQueue } from '../../../snapshot/record';
 import { readableTarget } from '../../../snapshot/targetText';
 import { ruleTarget, type TargetResolver } from '../../circuit/targets';
@@ -15,8 +15,7 @@ const DIALLABLE = /^(?:\+|tel:|\d{6,}$)/i;
 export function addQueueRules(draft: PackDraft, node: NodeDraft, queue: CallQueue, resolver: TargetResolver): void {
   for (const role of rulesInForce(queue)) {
     const rule = decidingRule(queue, role);
-    const hasEnd = queue[`${rule}Action`] || queue[`${rule}Destination`].trim();
-    if (!isSet(queue, role) || !hasEnd) continue;
+    if (!isSet(queue, rule)) continue;
     const text = distinct([role, rule])
       .map((met) => condition(draft, queue, met))
       .join(' · ');
@@ -24,12 +23,6 @@ export function addQueueRules(draft: PackDraft, node: NodeDraft, queue: CallQueu
     addEdge(draft, { from: node.ref, to: target.ref, role, text });
     addFact(node, draft.texts.facts[role], `${text} → ${target.label || '?'}`);
   }
-}
-
-function isSet(queue: CallQueue, rule: QueueRule): boolean {
-  if (rule === 'timeout' && queue.timeoutSeconds !== undefined) return true;
-  if (rule === 'overflow' && queue.overflowThreshold !== undefined) return true;
-  return Boolean(queue[`${rule}Action`]);
 }
 
 function condition({ texts: { rules } }: PackDraft, queue: CallQueue, rule: QueueRule): string {

@@ -1,6 +1,6 @@
 import { entryOf } from '../../../core/values';
 import { callFlowsOf } from '../../../snapshot/callFlows';
-import { alwaysOverflows } from '../../../snapshot/queueRules';
+import { ruleForAll } from '../../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue } from '../../../snapshot/record';
 import { operatorText } from '../../../snapshot/targetText';
 import { periodText } from '../../circuit/branches';
@@ -93,7 +93,7 @@ function addAgents(draft: PackDraft, node: NodeDraft, queue: CallQueue): void {
   for (const agent of queue.agents) {
     const person = agentNode(draft, agent);
     addTerm(node, 'agent', person.label);
-    if (alwaysOverflows(queue)) continue;
+    if (ruleForAll(queue)) continue;
     addEdge(draft, { from: node.ref, to: person.ref, role: 'agent', off: agent.optIn === false || undefined });
   }
 }

@@ -22,7 +22,7 @@ test.each([
   ['Voicemail', 'Jan van der Berg', 'To voicemail of J. V. D. B.', 'voicemail J. V. D. B.'],
   ['SharedVoicemail', 'ann@acme.example', 'To shared voicemail of a***@acme.example', 'voicemail a***@acme.example'],
   ['Disconnect', 'Ann Peeters', 'Disconnect', 'disconnect'],
-  [undefined, 'Ann Peeters', 'Disconnect', 'disconnect'],
+  [undefined, 'Ann Peeters', 'Forward to A. P.', 'A. P.'],
 ])('masked, %s to "%s" reads alike in a rule and in a note', (timeoutAction, timeoutDestination, sentence, outcome) => {
   setMasking(true);
   const note = queueFallback(queue({ timeoutSeconds: 60, timeoutAction, timeoutDestination }), 'en') ?? '';

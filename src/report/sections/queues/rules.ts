@@ -4,7 +4,7 @@ import { durationText, dutchQueueAction } from '../../../markup/codeLabels';
 import { h } from '../../../markup/escape';
 import { type IconName, icon } from '../../../markup/icons';
 import { R, RL } from '../../../markup/language';
-import { queueOutcome } from '../../../snapshot/queueRules';
+import { isSet, queueOutcome } from '../../../snapshot/queueRules';
 import type { CallQueue } from '../../../snapshot/record';
 import { readableTarget } from '../../../snapshot/targetText';
 import { destinationText } from './destinations';
@@ -32,10 +32,10 @@ function overflowRule({ overflowThreshold: threshold, overflowAction, overflowDe
   return rule('layers', overflow, from(threshold), action, queueDots(threshold));
 }
 
-function noAgentRule({ noAgentAction, noAgentDestination }: CallQueue): string {
-  if (!noAgentAction) return '';
+function noAgentRule(queue: CallQueue): string {
+  if (!isSet(queue, 'noAgent')) return '';
   const { noAgents, nobody } = R().cq;
-  return rule('userx', noAgents, nobody, queueActionText(noAgentAction, noAgentDestination));
+  return rule('userx', noAgents, nobody, queueActionText(queue.noAgentAction, queue.noAgentDestination));
 }
 
 export function rule(iconName: IconName, label: string, condition: string, action: string, figureHtml = ''): string {
@@ -48,7 +48,7 @@ export function rule(iconName: IconName, label: string, condition: string, actio
 
 /** Plain text, still to be escaped. */
 export function queueActionText(action?: string, destination?: string): string {
-  const outcome = queueOutcome(action);
+  const outcome = queueOutcome(action, destination);
   if (outcome === 'Disconnect') return R().cq.hangUp;
   if (!readableTarget(destination)) {
     const { ruleVoicemail, ruleSharedVoicemail } = RL().sim;

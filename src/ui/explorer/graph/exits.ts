@@ -5,7 +5,7 @@ import { transferBlock } from '../../../models/circuit/blocks';
 import { optionAction, optionTarget, ruleTarget, type TargetResolver } from '../../../models/circuit/targets';
 import { operatorRef, targetRef } from '../../../models/refs';
 import type { GraphNode } from '../../../models/routing/columnGraph';
-import { alwaysOverflows, type QueueRule, ruleOutcome, rulesInForce } from '../../../snapshot/queueRules';
+import { type QueueRule, ruleForAll, ruleOutcome, rulesInForce } from '../../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, MenuOption } from '../../../snapshot/record';
 import { operatorText } from '../../../snapshot/targetText';
 
@@ -56,7 +56,7 @@ export function queueExits(queue: CallQueue, resolver: TargetResolver, lang: Lan
     return id && kind === 'external' ? [exitTo({ id, kind, label, sub: L(lang).graph.externalNumber })] : [];
   }
 
-  const agents = alwaysOverflows(queue) ? [] : [exitTo(agentsNode(queue, lang))];
+  const agents = ruleForAll(queue) ? [] : [exitTo(agentsNode(queue, lang))];
   return [...agents, ...rulesInForce(queue).flatMap(fallback)];
 }
 

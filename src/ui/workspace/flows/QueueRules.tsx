@@ -2,7 +2,7 @@ import { Clock, Layers, type LucideIcon, UserX } from 'lucide-react';
 import type { ReactNode } from 'react';
 import { capitalised } from '../../../core/text';
 import { compactSeconds } from '../../../models/duration';
-import { type QueueRule, ruleOutcome } from '../../../snapshot/queueRules';
+import { isSet, type QueueRule, ruleOutcome } from '../../../snapshot/queueRules';
 import type { CallQueue } from '../../../snapshot/record';
 import { ruleEndText, standsForNoName } from '../../../snapshot/targetText';
 import { Meter } from '../../shell/kit/figures/Meter';
@@ -16,8 +16,9 @@ const MOST_DOTS = 40;
 /** What becomes of a caller whom no agent answers. */
 export function QueueRules({ queue }: { readonly queue: CallQueue }) {
   const { customer, logic } = useT();
-  const { timeoutSeconds, overflowThreshold, noAgentAction } = queue;
-  if (timeoutSeconds === undefined && overflowThreshold === undefined && !noAgentAction) {
+  const { timeoutSeconds, overflowThreshold } = queue;
+  const hasNoAgentRule = isSet(queue, 'noAgent');
+  if (timeoutSeconds === undefined && overflowThreshold === undefined && !hasNoAgentRule) {
     return <p className={styles.none}>{customer.noRules}</p>;
   }
   const actionOf = (rule: QueueRule) => {
@@ -37,7 +38,7 @@ export function QueueRules({ queue }: { readonly queue: CallQueue }) {
           {overflowThreshold > 0 && <WaitingCallers count={overflowThreshold} />}
         </Rule>
       )}
-      {noAgentAction && <Rule icon={UserX} title={customer.noAgentsAvailable} action={actionOf('noAgent')} />}
+      {hasNoAgentRule && <Rule icon={UserX} title={customer.noAgentsAvailable} action={actionOf('noAgent')} />}
     </div>
   );
 }

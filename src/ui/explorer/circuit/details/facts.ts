@@ -2,7 +2,7 @@ import { attendantRef, queueRef } from '../../../../models/refs';
 import type { ColumnGraph, GraphNode } from '../../../../models/routing/columnGraph';
 import { keepsHours, weekHours, weekMinutes } from '../../../../models/schedule/openingHours';
 import { formatHours } from '../../../../models/schedule/timeOfDay';
-import type { QueueRule } from '../../../../snapshot/queueRules';
+import { isSet, type QueueRule } from '../../../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, Snapshot } from '../../../../snapshot/record';
 import { operatorText, ruleEndText } from '../../../../snapshot/targetText';
 import type { UiDictionary } from '../../../shell/language/dictionary';
@@ -80,7 +80,7 @@ function queueFacts(queue: CallQueue, { viz: { detail }, customer, common, logic
         detail.overflow,
         overflowThreshold === undefined ? undefined : detail.overflowLine(overflowThreshold, after('overflow')),
       ],
-      [detail.noAgents, queue.noAgentAction && after('noAgent')],
+      [detail.noAgents, isSet(queue, 'noAgent') ? after('noAgent') : undefined],
       [detail.presence, presenceBasedRouting === undefined ? undefined : presence],
     ],
     list: {

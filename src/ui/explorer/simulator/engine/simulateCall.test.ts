@@ -116,9 +116,23 @@ describe('an attendant', () => {
     ]);
   });
 
+  it.each<[string, Draft<MenuOption>[], string]>([
+    ['ByName', [], 'end | Dial by name | The caller says or keys in a name.'],
+    ['2', [], 'end | Dial by extension | The caller says or keys in an extension.'],
+    ['None', [], 'end | No menu options | The flow ends after the greeting.'],
+    [
+      'ByName',
+      [option({ dtmfResponse: '1' })],
+      'menu | Menu | Pick a key to continue. The caller says or keys in a name.',
+    ],
+    ['ByName', [option({ action: 'DisconnectCall' })], 'end | Call ended | The attendant hangs up.'],
+  ])('with the directory search %s and %j ends in "%s"', (directorySearch, menuOptions, end) => {
+    expect(story(behindAttendant({ defaultCallFlow: flow({ directorySearch, menuOptions }) })).at(-1)).toBe(end);
+  });
+
   it('owns up to a zone that it does not know', () => {
-    expect(call(behindAttendant({ timeZone: 'Tokyo Standard Time' })).assumptions).toEqual([
-      expect.stringMatching(/^Time zone "Tokyo Standard Time" of Main menu could not be resolved/),
+    expect(call(behindAttendant({ timeZone: 'Mars Standard Time' })).assumptions).toEqual([
+      expect.stringMatching(/^Time zone "Mars Standard Time" of Main menu could not be resolved/),
     ]);
   });
 
@@ -191,7 +205,7 @@ describe('a queue', () => {
   const timeout = { timeoutSeconds: 30, timeoutAction: 'Forward', timeoutDestination: 'Backup' };
   const tenant = behindQueue(
     { agents, routingMethod: 'RoundRobin', ...timeout, overflowThreshold: 9, overflowAction: 'Voicemail' },
-    queue({ identity: 'cq-2', name: 'Backup', agents: [agent({ optIn: false })], noAgentAction: 'Disconnect' }),
+    queue({ identity: 'cq-2', name: 'Backup', noAgentAction: 'Disconnect' }),
   );
 
   it('tells both outcomes and its overflow, unless told whether an agent answers', () => {
@@ -207,13 +221,24 @@ describe('a queue', () => {
     ]);
   });
 
-  it('follows its time-out when nobody answers, and its no-agent rule when all have signed out', () => {
+  it('follows its time-out when nobody answers, and its no-agent rule when it has no agents', () => {
     expect(story(tenant, NOBODY).slice(2)).toEqual([
       'rule | Nobody answers within 30 s | forward to Backup',
-      'queue | Call queue “Backup” | 1 agent configured, 0 signed in · routing unknown',
+      'queue | Call queue “Backup” | 0 agents configured · routing unknown',
       'rule | No agents available | disconnect',
       'end | Call ended | The queue hangs up.',
     ]);
+  });
+
+  it.each([
+    [undefined, /^assumption \| Two possible outcomes/],
+    [true, /^end \| Answered by an agent \| Assumption: an agent is available\.$/],
+    [false, /^end \| Forwarded to Backup/],
+  ])('takes agents who were all signed out for people who may be back (%s)', (agentsAvailable, end) => {
+    const assume = agentsAvailable === undefined ? undefined : { agentsAvailable };
+    const tenant = behindQueue({ agents: [agent({ optIn: false })], noAgentAction: 'Disconnect', ...timeout });
+    expect(story(tenant, { assume }).at(-1)).toMatch(end);
+    expect(call(tenant, { assume }).assumptions[0]).toMatch(/^All agents of “Sales” were signed out/);
   });
 
   it('keeps a call waiting for the time-out when that is its no-agent rule', () => {
@@ -235,6 +260,14 @@ describe('a queue', () => {
     ]);
   });
 
+  it('takes the time-out at once when no call may wait', () => {
+    const noWait = behindQueue({ ...timeout, timeoutSeconds: 0 });
+    expect(story(noWait, { assume: { agentsAvailable: true } }).slice(2)).toEqual([
+      'rule | Every call takes the timeout action straight away | forward to Backup',
+      'end | Forwarded to Backup | User or unknown target.',
+    ]);
+  });
+
   it.each([
     ['SharedVoicemail', ID, 'to shared voicemail', 'Voicemail | The caller can leave a message.'],
     [
@@ -244,6 +277,7 @@ describe('a queue', () => {
       'Voicemail | The caller can leave a message for Sales.',
     ],
     ['Forward', 'Tel:+32470', 'forward to +32470', 'Forwarded to +32470 | External number through the PSTN.'],
+    ['', 'Ann', 'forward to Ann', 'Forwarded to Ann | User or unknown target.'],
     ['Forward', '', 'forward to unknown destination', 'Forwarded to unknown | User or unknown target.'],
   ])('ends a call by the rule %s to %j', (timeoutAction, timeoutDestination, rule, end) => {
     expect(story(behindQueue({ timeoutAction, timeoutDestination }), NOBODY).slice(2)).toEqual([

@@ -1,7 +1,7 @@
 import type { LogicTexts } from '../../../../core/messages/logic';
 import { transferKind } from '../../../../models/circuit/targets';
 import { type CallTarget, queueRef } from '../../../../models/refs';
-import { alwaysOverflows, decidingRule, type QueueRule, queueOutcome } from '../../../../snapshot/queueRules';
+import { decidingRule, type QueueRule, queueOutcome, ruleForAll } from '../../../../snapshot/queueRules';
 import type { CallQueue, Snapshot } from '../../../../snapshot/record';
 import { readableTarget } from '../../../../snapshot/targetText';
 import { routingName } from '../../graph/callGraph';
@@ -21,7 +21,7 @@ export function walkQueue(
   const nodeId = queueRef(queue.identity);
   const add = (step: SimStep) => steps.push({ ...step, nodeId });
   const titles: Readonly<Record<QueueRule, string>> = {
-    timeout: sim.noAnswerWithin(queue.timeoutSeconds ?? '?'),
+    timeout: queue.timeoutSeconds === 0 ? sim.timeoutAlways : sim.noAnswerWithin(queue.timeoutSeconds ?? '?'),
     overflow: sim.overflowAlways,
     noAgent: sim.noAgentsAvailable,
   };
@@ -40,8 +40,10 @@ export function walkQueue(
   const detail = sim.queueDetail(queue.agents.length, optedIn, routing || sim.routingUnknown);
   add({ kind: 'queue', title: sim.queueTitle(queue.name), detail });
 
-  if (alwaysOverflows(queue)) return follow('overflow');
-  if (optedIn === 0) return follow('noAgent');
+  const only = ruleForAll(queue);
+  if (only) return follow(only);
+  if (queue.agents.length === 0) return follow('noAgent');
+  if (optedIn === 0) assumptions.push(sim.allSignedOut(queue.name));
   if (assume?.agentsAvailable === false) return follow('timeout');
   if (assume) {
     add({ kind: 'end', title: sim.answered, detail: sim.answeredDetail(optedIn) });
@@ -66,7 +68,7 @@ function bothOutcomes(queue: CallQueue, routing: string | undefined, texts: Logi
 export function ruleText(texts: LogicTexts, action?: string, destination?: string): string {
   const { sim, queueAction, unknownDestination } = texts;
   const name = readableTarget(destination);
-  const outcome = queueOutcome(action);
+  const outcome = queueOutcome(action, destination);
   return {
     Disconnect: sim.ruleHangUp,
     Queue: queueAction.Queue,
@@ -90,7 +92,7 @@ export function afterRule(
     steps.push({ kind: 'end', title, detail, nodeId });
   }
   const name = readableTarget(destination);
-  const outcome = queueOutcome(action);
+  const outcome = queueOutcome(action, destination);
   if (outcome === 'Disconnect') return end(sim.callEnded, sim.queueHangsUp);
   if (outcome === 'Voicemail' || outcome === 'SharedVoicemail') {
     return end(sim.voicemail, name ? sim.voicemailAt(name) : sim.voicemailDetail);
