@@ -1,4 +1,5 @@
 import type { Draft } from '../core/values';
+import { mapDirectorySearch, mapDtmf } from './parsing/codes';
 import type { AutoAttendant, CallFlow } from './record';
 
 /** All that an attendant can play. Several roles and holidays may share a flow, which then comes once. */
@@ -9,4 +10,11 @@ export function callFlowsOf(attendant: AutoAttendant): CallFlow[] {
   const flows = new Set([defaultCallFlow, businessHoursCallFlow, afterHoursCallFlow, holidayCallFlow]);
   for (const { callFlow } of holidays) flows.add(callFlow);
   return [...flows].filter((flow) => flow !== undefined);
+}
+
+/** By what a caller may ask for a colleague. A menu that goes on by itself leaves no time for that. */
+export function directorySearchOf({ directorySearch, menuOptions }: CallFlow): 'name' | 'extension' | undefined {
+  const [only, ...others] = menuOptions;
+  const goesOn = only && others.length === 0 && ['', 'auto'].includes(mapDtmf(only.dtmfResponse));
+  return goesOn ? undefined : mapDirectorySearch(directorySearch);
 }

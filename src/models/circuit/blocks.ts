@@ -4,6 +4,7 @@ import { L } from '../../core/messages/logic';
 import { normalizePhone } from '../../core/text';
 import { assertNever, definedFields } from '../../core/values';
 import { maskMailbox } from '../../markup/masking';
+import { directorySearchOf } from '../../snapshot/callFlows';
 import { accountsKnown, collectorMissingFor } from '../../snapshot/failedCollector';
 import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../snapshot/record';
 import { operatorText, readableTarget } from '../../snapshot/targetText';
@@ -143,16 +144,29 @@ function flowNode(source: BlockSource, attendant: AutoAttendant, flow: CallFlow 
   if (!flow) return make({ kind: 'none', label: texts.noFlow, ref, warn: true });
 
   const greeting = flow.greeting ? `“${flow.greeting}”` : undefined;
+  const search = directorySearchOf(flow);
+  const directory: Block | undefined = search && {
+    kind: 'directory',
+    label: texts.directory[search],
+    sub: texts.directorySub[search],
+  };
   if (flow.menuOptions.length === 0) {
-    const noAction = make({ kind: 'none', label: texts.noAction, warn: true });
-    return make({ kind: 'direct', label: texts.greeting, sub: greeting, ref, children: [noAction] });
+    const end = make(directory ?? { kind: 'none', label: texts.noAction, warn: true });
+    return make({ kind: 'direct', label: texts.greeting, sub: greeting, ref, children: [end] });
   }
 
   const ports = portsOf(flow, lang);
   const children = flow.menuOptions.map((option) => destinationNode(source, attendant, option));
-  return ports.length === 1 && ports[0]?.key === 'auto'
-    ? make({ kind: 'direct', label: texts.direct, sub: greeting ?? texts.directSub, ref, children })
-    : make({ kind: 'menu', label: texts.menu, sub: greeting ?? texts.menuSub(ports.length), ref, ports, children });
+  if (ports.length === 1 && ports[0]?.key === 'auto') {
+    const connects = children.some(({ kind }) => kind !== 'disconnect' && kind !== 'announcement');
+    const label = connects ? texts.direct : texts.auto;
+    return make({ kind: 'direct', label, sub: greeting ?? texts.directSub, ref, children });
+  }
+  if (directory) {
+    ports.push({ key: '…', hint: directory.label });
+    children.push(make(directory));
+  }
+  return make({ kind: 'menu', label: texts.menu, sub: greeting ?? texts.menuSub(ports.length), ref, ports, children });
 }
 
 function portsOf({ menuPrompt, menuOptions }: CallFlow, lang: Lang): MenuPort[] {

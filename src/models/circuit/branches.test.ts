@@ -27,6 +27,14 @@ it.each([
     { businessHours, businessHoursCallFlow: leadingTo('day'), afterHoursCallFlow: leadingTo('night') },
     ['open: day', 'closed: night'],
   ],
+  [
+    {
+      businessHours,
+      businessHoursCallFlow: flow({ name: 'day', directorySearch: 'ByName' }),
+      afterHoursCallFlow: flow(),
+    },
+    ['open: day', 'closed: Default'],
+  ],
   [{ alwaysClosed: true, defaultCallFlow: saying('day'), afterHoursCallFlow: saying('night') }, ['closed: night']],
 ])('gives each period its flow, and equal flows one branch (%#)', (fields, expected) => {
   const branches = attendantBranches(attendant(fields));

@@ -179,8 +179,27 @@ describe('an attendant', () => {
       flow({ greeting: 'Hi' }),
       { kind: 'direct', label: 'Greeting', sub: '“Hi”', children: [{ kind: 'none', warn: true }] },
     ],
-    [flow({ menuOptions: [automatic] }), { kind: 'direct', sub: 'No menu', children: [{ label: 'Ann' }] }],
+    [
+      flow({ menuOptions: [automatic], directorySearch: 'ByName' }),
+      { kind: 'direct', label: 'Connect straight away', sub: 'No menu', children: [{ label: 'Ann' }] },
+    ],
+    [
+      flow({ menuOptions: [option({ action: 'DisconnectCall' })] }),
+      { kind: 'direct', label: 'Automatic', children: [{ kind: 'disconnect' }] },
+    ],
     [menuTo('Ann'), { kind: 'menu', sub: '1 choice', ports: [{ key: '0' }] }],
+    [
+      flow({ directorySearch: 'ByExtension' }),
+      { kind: 'direct', children: [expect.not.objectContaining({ warn: true })] },
+    ],
+    [
+      { ...menuTo('Ann'), directorySearch: 'ByName' },
+      {
+        kind: 'menu',
+        ports: [{ key: '0' }, { key: '…', hint: 'Dial by name' }],
+        children: [{ label: 'Ann' }, { kind: 'directory', sub: 'The caller says or keys in a name' }],
+      },
+    ],
   ])('draws its flow (%#)', (defaultCallFlow, block) => {
     expect(attendantBlock({ defaultCallFlow })?.children[0]?.children).toMatchObject([block]);
   });

@@ -1,4 +1,5 @@
 import { groupBy, oncePer } from '../../core/collections';
+import { directorySearchOf } from '../../snapshot/callFlows';
 import type { AutoAttendant, CallFlow, HolidayEntry } from '../../snapshot/record';
 
 /** A flow with the holidays on which it answers. */
@@ -23,16 +24,15 @@ export function callerExperience(flow: CallFlow | undefined): string {
 }
 
 /** The same text for menus that offer the same. */
-export function menuKey({ menuOptions }: CallFlow): string {
-  return JSON.stringify(
-    menuOptions.map((option) => [
-      option.dtmfResponse,
-      option.voiceResponses,
-      option.action,
-      option.destination,
-      option.destinationType,
-      option.destinationId,
-      option.destinationKind,
-    ]),
-  );
+export function menuKey(flow: CallFlow): string {
+  const options = flow.menuOptions.map((option) => [
+    option.dtmfResponse,
+    option.voiceResponses,
+    option.action,
+    option.destination,
+    option.destinationType,
+    option.destinationId,
+    option.destinationKind,
+  ]);
+  return JSON.stringify([directorySearchOf(flow), options]);
 }

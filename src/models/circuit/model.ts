@@ -22,6 +22,7 @@ export type CircuitNodeKind =
   | 'disconnect'
   | 'operator'
   | 'announcement'
+  | 'directory'
   | 'unknown'
   | 'external'
   | 'voicemail'

@@ -17,7 +17,7 @@ export const CHIPS: Readonly<Record<ChipKey, readonly TraceKind[]>> = {
   cq: ['cq'],
   user: ['user'],
   external: ['external', 'voicemail', 'operator'],
-  other: ['phone', 'disconnect', 'announcement', 'unknown', 'none'],
+  other: ['phone', 'disconnect', 'announcement', 'directory', 'unknown', 'none'],
 };
 
 export interface Jump {

@@ -25,6 +25,7 @@ export const KIND_ICON = {
   operator: 'user',
   disconnect: 'fail',
   announcement: 'mic',
+  directory: 'user',
   unknown: 'alert',
   none: 'info',
   phone: 'hash',

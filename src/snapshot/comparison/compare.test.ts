@@ -215,6 +215,12 @@ describe('an attendant of an older version', () => {
     ['no greeting', { defaultCallFlow: flow({ greeting: 'None', greetingType: 'None' }) }, { defaultCallFlow: flow() }],
     ['an announcement', { defaultCallFlow: announcing() }, { defaultCallFlow: announcing('We moved') }],
     [
+      'dial by name',
+      { defaultCallFlow: flow({ directorySearch: 'None' }) },
+      { defaultCallFlow: flow({ directorySearch: 'ByName' }) },
+      'default flow changed',
+    ],
+    [
       'a flow of their own for holidays',
       { holidays: [{ name: 'Holiday 0' }, { name: 'Holiday 1' }], holidayCallFlow: mobile },
       { holidays: holidays(christmas, mobile), holidayCallFlow: christmas },

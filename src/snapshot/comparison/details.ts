@@ -1,7 +1,7 @@
 import type { LogicTexts } from '../../core/messages/logic';
 import { norm, normalizePhone } from '../../core/text';
 import { entryOf } from '../../core/values';
-import { callFlowsOf } from '../callFlows';
+import { callFlowsOf, directorySearchOf } from '../callFlows';
 import { mapRoutingMethod } from '../parsing/codes';
 import { extractGuid } from '../parsing/readers';
 import { type QueueRule, queueOutcome } from '../queueRules';
@@ -117,7 +117,7 @@ function tellsAnnouncements(attendant: AutoAttendant): boolean {
   return options.every(({ action, destination }) => action !== 'Announcement' || destination);
 }
 
-/** The greeting and where each key leads; names, prompts and ids are no change. */
+/** The greeting, where each key leads and whether callers can ask for a colleague; names, prompts and ids are no change. */
 export function flowSignature(
   flow?: CallFlow,
   named: Gaps['named'] = (target) => target,
@@ -131,7 +131,7 @@ export function flowSignature(
   });
   // Older versions wrote the type where there was nothing to hear.
   const greeting = flow.greeting === flow.greetingType ? undefined : flow.greeting;
-  return `${norm(greeting)}#${options.sort().join('|')}`;
+  return `${norm(greeting)}#${options.sort().join('|')}#${directorySearchOf(flow) ?? ''}`;
 }
 
 export function queueDetails(

@@ -57,6 +57,13 @@ export const DTMF: CodeTable = {
   automatic: 'auto',
 };
 
+const DIRECTORY_SEARCH = {
+  1: 'name',
+  2: 'extension',
+  byname: 'name',
+  byextension: 'extension',
+} as const;
+
 export const QUEUE_CODE: CodeTable = {
   0: 'Disconnect',
   1: 'Forward',
@@ -95,7 +102,7 @@ const ASSOCIATION_TYPE: CodeTable = {
 const ATTENDANT_APPLICATION_IDS = ['ce933385-9390-45d1-9512-c8d228074e07', 'ce933385-9390-45d1-9512-c8d2280799c1'];
 const QUEUE_APPLICATION_IDS = ['11cd3e2e-fccb-42ad-ad00-878b93575e07', '11cd3e2e-fccb-42ad-ad00-878b93575e0f'];
 
-function nameIn(table: CodeTable, code: string): string | undefined {
+function nameIn<Name extends string>(table: Readonly<Record<string, Name>>, code: string): Name | undefined {
   return entryOf(table, code.trim().toLowerCase());
 }
 
@@ -109,6 +116,11 @@ export function mapDestinationType(code = ''): string {
 
 export function mapDtmf(code = ''): string {
   return nameIn(DTMF, code) ?? code.replace(/^tone/i, '');
+}
+
+/** By what a caller may ask for a colleague, if that is possible. */
+export function mapDirectorySearch(code = ''): 'name' | 'extension' | undefined {
+  return nameIn(DIRECTORY_SEARCH, code);
 }
 
 export function mapQueueAction(code = ''): string {

@@ -25,6 +25,8 @@ export function destRef(draft: PackDraft, { kind, ref, label, sub }: CircuitNode
       return hangUpNode(draft).ref;
     case 'announcement':
       return leafNode(draft, 'announcement', { label: draft.logic.flow.announcement }).ref;
+    case 'directory':
+      return leafNode(draft, 'directory', { label, sub }).ref;
     case 'unknown':
       return unknownNode(draft).ref;
     default:

@@ -14,7 +14,7 @@ export interface TracePack {
 export type TraceKind = 'number' | 'aa' | 'cq' | 'user' | 'external' | 'voicemail' | 'phone' | 'operator' | LeafKind;
 
 /** The ways a call can end. All calls that end alike share one node. */
-export const LEAF_KINDS = ['announcement', 'disconnect', 'unknown', 'none'] as const;
+export const LEAF_KINDS = ['announcement', 'directory', 'disconnect', 'unknown', 'none'] as const;
 
 export type LeafKind = (typeof LEAF_KINDS)[number];
 

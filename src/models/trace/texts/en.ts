@@ -15,6 +15,7 @@ export const en: TraceTexts = {
     operator: 'Operator',
     disconnect: 'Call ends',
     announcement: 'Announcement',
+    directory: 'Directory',
     unknown: 'Unknown destination',
     none: 'No action',
     phone: 'Phone number',

@@ -15,6 +15,7 @@ export const fr: TraceTexts = {
     operator: 'Opérateur',
     disconnect: "Fin de l'appel",
     announcement: 'Annonce',
+    directory: 'Annuaire',
     unknown: 'Destination inconnue',
     none: 'Aucune action',
     phone: 'Numéro de téléphone',

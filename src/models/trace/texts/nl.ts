@@ -15,6 +15,7 @@ export const nl = {
     operator: 'Operator',
     disconnect: 'Einde oproep',
     announcement: 'Mededeling',
+    directory: 'Telefoongids',
     unknown: 'Onbekende bestemming',
     none: 'Geen actie',
     phone: 'Telefoonnummer',

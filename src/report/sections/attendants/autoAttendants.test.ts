@@ -50,6 +50,11 @@ test('a card follows the call through each period and ends with the settings', (
   );
 });
 
+test('a caller who hears a message and is hung up on is not connected', () => {
+  const defaultCallFlow = flow({ greeting: 'Closed', menuOptions: [option({ action: 'DisconnectCall' })] });
+  expect(wordsOf(firstCard(attendant({ defaultCallFlow })))).toContain('“Closed” | ↻ | Automatic | Call ends');
+});
+
 test('a masked card keeps no name or number', () => {
   setMasking(true);
   expect(section(reception)).not.toMatch(/Peeters|Claes|Maes|1234567|111222/);

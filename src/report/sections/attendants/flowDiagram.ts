@@ -53,8 +53,8 @@ function flowHtml(flow: CircuitNode): string {
 }
 
 function keyRows(flow: CircuitNode): string {
-  const { kind, children, ports } = flow;
-  if (kind === 'direct') return children[0] ? row('auto', RL().flow.direct, children[0]) : '';
+  const { kind, label, children, ports } = flow;
+  if (kind === 'direct') return children[0] ? row('auto', label, children[0]) : '';
   if (kind !== 'menu') return destBox(flow);
   return children.map((destination, port) => row(ports?.[port]?.key ?? '?', ports?.[port]?.hint, destination)).join('');
 }

@@ -1,6 +1,7 @@
 import {
   CircleDashed,
   CircleHelp,
+  ContactRound,
   Globe,
   Hash,
   Headset,
@@ -27,6 +28,7 @@ export const KIND: Readonly<Record<TraceKind, Look>> = {
   operator: { icon: Headset, color: '--p-dest' },
   disconnect: { icon: PhoneOff, color: '--fail' },
   announcement: { icon: Megaphone, color: '--warn' },
+  directory: { icon: ContactRound, color: '--p-dest' },
   unknown: { icon: CircleHelp, color: '--warn' },
   none: { icon: CircleDashed, color: '--faint' },
   phone: { icon: Hash, color: '--muted' },

@@ -1,6 +1,7 @@
 import { MessageSquareText, Users } from 'lucide-react';
 import { L } from '../../../core/messages/logic';
 import { kindName } from '../../../models/circuit/targets';
+import { directorySearchOf } from '../../../snapshot/callFlows';
 import type { CallFlow, CallQueue, MenuOption, Snapshot } from '../../../snapshot/record';
 import { staggerDelay } from '../../shell/appearance/motion';
 import { Kbd } from '../../shell/kit/controls/Kbd';
@@ -34,7 +35,7 @@ export function CallFlowView({ title, remark, tone, flow, snapshot }: CallFlowVi
         <>
           <Spoken label={texts.greeting} text={flow.greeting} />
           <Spoken label={texts.menu} text={flow.menuPrompt} />
-          <Options options={flow.menuOptions} snapshot={snapshot} />
+          <Options flow={flow} snapshot={snapshot} />
         </>
       ) : (
         <i className="faint">{texts.notConfigured}</i>
@@ -56,20 +57,20 @@ function Spoken({ label, text }: { readonly label: string; readonly text: string
   );
 }
 
-function Options({
-  options,
-  snapshot,
-}: Pick<CallFlowViewProps, 'snapshot'> & { readonly options: readonly MenuOption[] }) {
-  const texts = useT().viz.flow;
-  if (options.length === 0) return <p className="faint">{texts.noMenu}</p>;
+function Options({ flow, snapshot }: { readonly flow: CallFlow; readonly snapshot: Snapshot }) {
+  const { viz, logic } = useT();
+  const texts = viz.flow;
+  const search = directorySearchOf(flow);
+  if (flow.menuOptions.length === 0 && !search) return <p className="faint">{texts.noMenu}</p>;
   return (
     <ul className={styles.options}>
-      {options.map((option, index) => (
+      {flow.menuOptions.map((option, index) => (
         <li key={index} className={styles.option} style={{ animationDelay: `${staggerDelay(index, 0.05)}s` }}>
           <Kbd>{menuKeyLabel(option.dtmfResponse, texts)}</Kbd>
           <Destination option={option} queue={queueOf(option, snapshot)} />
         </li>
       ))}
+      {search && <li className="muted">{logic.flow.directorySub[search]}</li>}
     </ul>
   );
 }

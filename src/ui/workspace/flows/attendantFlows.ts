@@ -1,6 +1,6 @@
 import type { Lang } from '../../../core/languages';
 import { periodText } from '../../../models/circuit/branches';
-import { holidayFlows } from '../../../models/circuit/holidayFlows';
+import { holidayFlows, menuKey } from '../../../models/circuit/holidayFlows';
 import { targetResolver } from '../../../models/circuit/targets';
 import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../../snapshot/record';
 import type { FlowPeriod } from './flowLook';
@@ -18,7 +18,7 @@ export function shownFlows(attendant: AutoAttendant): ShownFlow[] {
     { period: 'closed', flow: afterHoursCallFlow },
     { period: 'holiday', flow: holidayCallFlow },
   ];
-  const menuOf = (flow: CallFlow | undefined) => JSON.stringify(flow?.menuOptions);
+  const menuOf = (flow: CallFlow | undefined) => flow && menuKey(flow);
   const differs = defaultCallFlow && menuOf(defaultCallFlow) !== menuOf(businessHoursCallFlow);
   return differs ? [...flows, { period: 'default', flow: defaultCallFlow }] : flows;
 }

@@ -14,6 +14,7 @@ export const WEIGHT: Readonly<Record<TraceKind, number>> = {
   phone: 2,
   operator: 1,
   announcement: 1,
+  directory: 1,
   disconnect: 1,
   unknown: 1,
   none: 1,

@@ -3,6 +3,7 @@ import type { LogicTexts } from '../../../../core/messages/logic';
 import { attendantRef, type CallTarget } from '../../../../models/refs';
 import { hhmm } from '../../../../models/schedule/timeOfDay';
 import { asUtcDate, ianaZone, minuteOfDay, type WallClock, wallClock } from '../../../../models/schedule/wallClock';
+import { directorySearchOf } from '../../../../snapshot/callFlows';
 import type { AutoAttendant, CallFlow, MenuOption, Snapshot } from '../../../../snapshot/record';
 import { describe, keyLabel, lastStep, nextTarget } from './menuOption';
 import { periodAt } from './period';
@@ -39,7 +40,7 @@ export function walkAttendant(
   }
   add({ kind: 'flow', title: sim.flowTitle(flowName), detail: spokenText(flow, texts) });
 
-  const option = choose(flow.menuOptions, keys, add, texts);
+  const option = choose(flow, keys, add, texts);
   if (!option || option === WAITING) return option;
   if (keyLabel(option) === 'auto') add({ kind: 'menu', title: sim.autoTransfer, detail: describe(option, texts) });
   const target = nextTarget(snapshot, attendant, option);
@@ -59,15 +60,22 @@ function spokenText({ greeting, menuPrompt }: CallFlow, { sim }: LogicTexts): st
 
 /** The option by which the call leaves the menu; nothing when it ends there. */
 function choose(
-  menu: readonly MenuOption[],
+  flow: CallFlow,
   keys: string[],
   add: AddStep,
   texts: LogicTexts,
 ): MenuOption | typeof WAITING | undefined {
   const { sim } = texts;
+  const menu = flow.menuOptions;
+  const search = directorySearchOf(flow);
+  const directory = search && `${texts.flow.directorySub[search]}.`;
   const [first] = menu;
   if (!first) {
-    add({ kind: 'end', title: sim.noOptions, detail: sim.noOptionsDetail });
+    add(
+      search
+        ? { kind: 'end', title: texts.flow.directory[search], detail: directory }
+        : { kind: 'end', title: sim.noOptions, detail: sim.noOptionsDetail },
+    );
     return undefined;
   }
   if (menu.length === 1 && keyLabel(first) === 'auto') return first;
@@ -75,7 +83,7 @@ function choose(
   const key = keys.shift();
   if (key === undefined) {
     const options = menu.map((option) => ({ key: keyLabel(option), label: describe(option, texts) }));
-    add({ kind: 'menu', title: sim.menu, detail: sim.menuDetail, options });
+    add({ kind: 'menu', title: sim.menu, detail: [sim.menuDetail, directory].filter(Boolean).join(' '), options });
     return WAITING;
   }
   const chosen = menu.find((option) => keyLabel(option) === key);
