@@ -9,6 +9,7 @@ const TENANT = snapshot({
   autoAttendants: [
     attendant({
       name: 'Night desk',
+      timeZone: 'UTC',
       resourceAccounts: [{ name: 'Night', upn: 'night@acme.example', phoneNumber: '+3221234567' }],
       businessHours: [
         { day: 'Monday', ranges: ['by appointment'] },

@@ -70,7 +70,12 @@ function Options({ flow, snapshot }: { readonly flow: CallFlow; readonly snapsho
           <Destination option={option} queue={queueOf(option, snapshot)} />
         </li>
       ))}
-      {search && <li className="muted">{logic.flow.directorySub[search]}</li>}
+      {search && (
+        <li className={styles.option}>
+          <Kbd>…</Kbd>
+          <span className="muted">{logic.flow.directorySub[search]}</span>
+        </li>
+      )}
     </ul>
   );
 }

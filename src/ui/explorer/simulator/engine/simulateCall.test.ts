@@ -117,8 +117,8 @@ describe('an attendant', () => {
   });
 
   it.each<[string, Draft<MenuOption>[], string]>([
-    ['ByName', [], 'end | Dial by name | The caller says or keys in a name.'],
-    ['2', [], 'end | Dial by extension | The caller says or keys in an extension.'],
+    ['ByName', [], 'menu | Dial by name | The caller says or keys in a name.'],
+    ['2', [], 'menu | Dial by extension | The caller says or keys in an extension.'],
     ['None', [], 'end | No menu options | The flow ends after the greeting.'],
     [
       'ByName',

@@ -73,7 +73,7 @@ function choose(
   if (!first) {
     add(
       search
-        ? { kind: 'end', title: texts.flow.directory[search], detail: directory }
+        ? { kind: 'menu', title: texts.flow.directory[search], detail: directory }
         : { kind: 'end', title: sim.noOptions, detail: sim.noOptionsDetail },
     );
     return undefined;
