@@ -30,9 +30,9 @@ it.each([
     [{ Parent: 'other' }, { Identity: '', AutoAttendantId: 'Tag:AB' }],
   ],
   [
-    'an answer given as one list is taken item by item',
-    "function Get-List { , ('a', 'b') }; function Get-Null { $null }; Invoke-QuaList Get-List; Invoke-QuaList Get-Null",
-    ['a', 'b'],
+    'an answer given as one list is taken item by item, without the messages beside it',
+    "function Get-List { , (1, 2); 'Notice' }; function Get-Null { $null }; Invoke-QuaList Get-List; Invoke-QuaList Get-Null",
+    [1, 2],
   ],
   [
     'a missing cmdlet is named',

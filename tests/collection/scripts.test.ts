@@ -243,10 +243,11 @@ describe('the collection', () => {
         'Get-CsAutoAttendant * -Skip 100',
         'Get-CsCallQueue * -Skip 100',
         'Get-CsPhoneNumberAssignment',
+        'Get-CsOnlineUser',
         'Get-CsOnlinePSTNGateway',
       ],
     });
-    const failed = ['resourceAccounts', 'autoAttendants', 'callQueues', 'phoneNumbers', 'gateways'];
+    const failed = ['resourceAccounts', 'autoAttendants', 'callQueues', 'phoneNumbers', 'users', 'gateways'];
     const file = JSON.parse(run.read('callQueues.json'));
 
     expect(run).toMatchObject({ code: 0, stderr: '' });

@@ -5,14 +5,23 @@ function Get-QuaCommand([string] $Name) {
     Get-Command -Name $Name -ErrorAction SilentlyContinue | Select-Object -First 1
 }
 
-# One call, whose answer comes out item by item also when the cmdlet gives it as a single list.
+# One call, whose answer comes out item by item also when the cmdlet gives it as a single list. Some cmdlets do not hand
+# `ErrorAction` on to the module behind them, so an error can come among the results; so can a message of the service.
 function Invoke-QuaCall([string] $Cmdlet, [hashtable] $Parameters = @{}, [hashtable] $Extra = @{}) {
     $arguments = @{ ErrorAction = 'Stop' }
     foreach ($table in $Parameters, $Extra) {
         foreach ($key in $table.Keys) { $arguments[$key] = $table[$key] }
     }
-    $answer = & $Cmdlet @arguments
-    foreach ($item in $answer) { $item }
+    $answer = @(& $Cmdlet @arguments 2>&1)
+    foreach ($part in $answer) {
+        if ($part -is [Management.Automation.ErrorRecord]) {
+            if ($arguments.ErrorAction -eq 'Stop') { throw $part }
+            continue
+        }
+        foreach ($item in $part) {
+            if ($item -isnot [string]) { $item }
+        }
+    }
 }
 
 function Get-QuaResultSize($Command) {

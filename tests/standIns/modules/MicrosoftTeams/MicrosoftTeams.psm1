@@ -4,6 +4,11 @@
 $Options = Get-Content -Raw -LiteralPath (Join-Path $env:TEAMS_STAND_IN_DIR 'teams-options.json') | ConvertFrom-Json
 $CallLog = Join-Path $env:TEAMS_STAND_IN_DIR 'teams-calls.log'
 $Session = @{ Connected = $false }
+$AskedThroughService = @(
+    'Get-CsOnlineUser', 'Get-CsTenant', 'Get-CsOnlinePSTNGateway', 'Get-CsOnlineVoiceRoute'
+    'Get-CsOnlineVoiceRoutingPolicy', 'Get-CsOnlinePstnUsage', 'Get-CsTenantDialPlan'
+)
+$WithMessages = 'Get-CsAutoAttendant', 'Get-CsCallQueue', 'Get-CsOnlineSchedule'
 
 . "$PSScriptRoot/shapes.ps1"
 . "$PSScriptRoot/people.ps1"
@@ -20,10 +25,12 @@ function Write-Call($Cmdlet) {
     $call
 }
 
-# Not terminating: the caller only notices with -ErrorAction Stop.
+# Not terminating: the caller only notices with -ErrorAction Stop, and of some cmdlets not even then.
 function Write-Failure($Cmdlet, [string] $Message, [string] $Id) {
     $exception = [Exception]::new($Message, [Exception]::new('The service answered with an error.'))
-    $Cmdlet.WriteError([Management.Automation.ErrorRecord]::new($exception, $Id, 'NotSpecified', $null))
+    $record = [Management.Automation.ErrorRecord]::new($exception, $Id, 'NotSpecified', $null)
+    if ($Cmdlet.MyInvocation.MyCommand.Name -in $AskedThroughService) { Write-ServiceError $record }
+    else { $Cmdlet.WriteError($record) }
 }
 
 function Send-Answer($Cmdlet, [object[]] $Items, [int] $Skip = 0, [int] $Limit = [int]::MaxValue) {
@@ -35,6 +42,7 @@ function Send-Answer($Cmdlet, [object[]] $Items, [int] $Skip = 0, [int] $Limit =
         Write-Failure $Cmdlet 'Access Denied.' 'Forbidden'
     } else {
         $Items | Select-Object -Skip $Skip -First $Limit
+        if ($name -in $WithMessages) { 'The service answered with a notice.' }
     }
 }
 
