@@ -1,9 +1,10 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, test } from 'vitest';
 import { indexBy } from '../../src/core/collections';
 import { buildCallFlow } from '../../src/models/circuit/build';
 import { attendantRef } from '../../src/models/refs';
+import dialogScript from '../../src/platform/desktop/dialog.ps1?raw';
 import { buildSnapshot } from '../../src/snapshot/build';
 import { escapePs } from '../../src/snapshot/collection/quoting';
 import { checkModuleScript, connectAndCollectScript } from '../../src/snapshot/collection/scripts/scripts';
@@ -58,6 +59,19 @@ describe('the module check', () => {
     expect(stdout.trim()).not.toContain('\n');
     expect(JSON.parse(stdout)).toEqual(answer);
   });
+});
+
+test.each([
+  ['the module check', checkModuleScript(), { code: 0, stdout: '{"installed":false,"error":"ConstrainedLanguage"}\n' }],
+  [
+    'the collection',
+    connectAndCollectScript(undefined, 'nowhere'),
+    { code: 1, stdout: '##FATAL##ConstrainedLanguage\n' },
+  ],
+  ['a dialog', dialogScript, { code: 1, stdout: 'ConstrainedLanguage\n' }],
+])('without .NET calls %s says so and does nothing else', async (_, script, answer) => {
+  const constrained = `$ExecutionContext.SessionState.LanguageMode = 'ConstrainedLanguage'\n${script}`;
+  expect(await runPwsh(constrained)).toEqual({ ...answer, stderr: '' });
 });
 
 describe('the collection', () => {

@@ -22,6 +22,8 @@ export interface PowerShellAct {
   /** cmd.exe ends with 0 whatever PowerShell returned, as its `start /wait` can. */
   readonly codeIsLost?: boolean;
   readonly hangs?: boolean;
+  /** Set by a group policy, which overrides the one that PowerShell is started with. */
+  readonly groupPolicy?: 'AllSigned' | 'Restricted' | 'RemoteSigned';
   readonly survivesTaskkill?: boolean;
 }
 

@@ -28,8 +28,19 @@ function record(script) {
 }
 
 function powershell() {
-  const script = readFileSync(args.at(-1), 'utf8');
+  const [kind, task] = args.slice(-2);
+  if (kind === '-Command') {
+    process.stdout.write(`${act.groupPolicy ?? 'Bypass'}\r\n`);
+    return;
+  }
+  const script =
+    kind === '-EncodedCommand' ? Buffer.from(task, 'base64').toString('utf16le') : readFileSync(task, 'utf8');
   record(script);
+  if (['AllSigned', 'Restricted'].includes(act.groupPolicy)) {
+    process.stderr.write('+ CategoryInfo : SecurityError: (:) []\r\n+ FullyQualifiedErrorId : UnauthorizedAccess\r\n');
+    process.exitCode = 1;
+    return;
+  }
   const variable = (name) => new RegExp(`\\$${name} = '(.*)'`).exec(script)[1].replaceAll("''", "'");
   for (const [name, items] of Object.entries(act.collected ?? {})) {
     writeFileSync(join(variable('OutputDir'), name), JSON.stringify({ ok: true, data: items }));

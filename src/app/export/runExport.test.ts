@@ -127,7 +127,7 @@ describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('an export', () => {
   });
 
   test.each([
-    ['at the sign-in', 1, false, '##STEP##connecting\n', mainT('en').connectFailed('1', '##STEP##connecting')],
+    ['at the sign-in', 1, false, '##STEP##connecting\n', mainT('en').connectFailed('1', '')],
     ['at the sign-in, its code lost', 1, true, '##STEP##connecting\n', mainT('en').nothingCollected],
     ['right after the sign-in', 1, false, '##OK##connected\n', mainT('en').nothingCollected],
     ['right after the sign-in, its code lost', 1, true, '##OK##connected\n', mainT('en').nothingCollected],
@@ -138,6 +138,14 @@ describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('an export', () => {
     expect(records.at(-1)?.steps[0]).toMatchObject({ status: 'error', error: failure });
     expect(listHistory()).toEqual([]);
   });
+
+  test.each([true, false])(
+    'on a computer that refuses our scripts says so (exit code lost: %s)',
+    async (codeIsLost) => {
+      windows.act({ groupPolicy: 'AllSigned', codeIsLost });
+      await expect(exportWhile()).rejects.toThrow(mainT('en').unsignedScripts);
+    },
+  );
 
   test('for a folder that cannot be written fails before the console opens', async () => {
     writeFileSync(userData.documents, 'a file in the way');

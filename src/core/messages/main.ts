@@ -52,6 +52,12 @@ export const mainMessages = defineMessages({
       `Kon niet inloggen bij Microsoft Teams: ${detail}\n\nTip: er moet een Microsoft-inlogvenster of browser verschijnen. Kijk op de taakbalk. Bij device-login: open de URL uit het terminalvenster.`,
     connectFailed: (code: string, detail: string) =>
       `Verbinding mislukt (exit ${code}). ${detail || 'Geen extra details.'}`,
+    nothingInTime:
+      'De tijd was om voordat er gegevens waren opgehaald. Stel in de instellingen een langere timeout in en probeer opnieuw.',
+    unsignedScripts:
+      'Een beleid van deze computer blokkeert PowerShell-scripts die niet ondertekend zijn, zoals die van Quorvane. Je IT-afdeling kan dat beleid opheffen.',
+    constrainedLanguage:
+      'AppLocker of App Control beperkt PowerShell op deze computer, waardoor Quorvane het niet kan gebruiken. Je IT-afdeling kan het toestaan.',
     nothingCollected:
       'Het PowerShell-venster is gesloten voordat er gegevens waren opgehaald. Probeer opnieuw en laat het venster open tot de export klaar is.',
   },
@@ -102,6 +108,12 @@ export const mainMessages = defineMessages({
       `Impossible de se connecter à Microsoft Teams : ${detail}\n\nAstuce : une fenêtre de connexion Microsoft ou un navigateur doit apparaître. Regardez dans la barre des tâches. Pour la connexion par appareil : ouvrez l'URL affichée dans le terminal.`,
     connectFailed: (code, detail) =>
       `Échec de la connexion (code ${code}). ${detail || 'Aucun détail supplémentaire.'}`,
+    nothingInTime:
+      'Le délai a expiré avant que des données aient été récupérées. Augmentez le délai dans les paramètres, puis réessayez.',
+    unsignedScripts:
+      'Une stratégie de cet ordinateur bloque les scripts PowerShell non signés, comme ceux de Quorvane. Votre service informatique peut la lever.',
+    constrainedLanguage:
+      "AppLocker ou App Control restreint PowerShell sur cet ordinateur, et Quorvane ne peut donc pas l'utiliser. Votre service informatique peut l'autoriser.",
     nothingCollected:
       "La fenêtre PowerShell s'est fermée avant que des données aient été récupérées. Réessayez et laissez la fenêtre ouverte jusqu'à la fin de l'export.",
   },
@@ -150,6 +162,12 @@ export const mainMessages = defineMessages({
     connectFatal: (detail) =>
       `Could not sign in to Microsoft Teams: ${detail}\n\nTip: a Microsoft sign-in window or browser should appear. Check the taskbar. For device login: open the URL shown in the terminal.`,
     connectFailed: (code, detail) => `Connection failed (exit ${code}). ${detail || 'No further details.'}`,
+    nothingInTime:
+      'The time ran out before anything was collected. Set a longer timeout in the settings, and try again.',
+    unsignedScripts:
+      'A policy of this computer blocks PowerShell scripts that are not signed, such as those of Quorvane. Your IT department can lift that policy.',
+    constrainedLanguage:
+      'AppLocker or App Control restricts PowerShell on this computer, so that Quorvane cannot use it. Your IT department can allow it.',
     nothingCollected:
       'The PowerShell window closed before anything was collected. Try again, and leave the window open until the export has finished.',
   },

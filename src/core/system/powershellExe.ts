@@ -6,6 +6,12 @@ export function powershellExe(): string {
   return root ? join(root, 'System32', 'WindowsPowerShell', 'v1.0', 'powershell.exe') : 'powershell.exe';
 }
 
+/**
+ * What our scripts answer in place of their work where PowerShell allows no .NET calls, as under AppLocker or App
+ * Control. The user reads `constrainedLanguage` for it.
+ */
+export const CONSTRAINED_LANGUAGE = 'ConstrainedLanguage';
+
 const MODULES_OF_POWERSHELL_7 = /\\PowerShell\\Modules\\?(?:;|$)/i;
 
 /**

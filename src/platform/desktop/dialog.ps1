@@ -1,5 +1,10 @@
 # Shows the dialog that the QUA_DIALOG_* variables describe and prints the chosen path.
 # Exit code 0: chosen; 2: cancelled; 1: failed.
+if ($ExecutionContext.SessionState.LanguageMode -eq 'ConstrainedLanguage') {
+    Write-Output 'ConstrainedLanguage'
+    exit 1
+}
+
 $ErrorActionPreference = 'Stop'
 $ProgressPreference = 'SilentlyContinue'
 

@@ -1,6 +1,8 @@
-import { describe, expect, test, vi } from 'vitest';
+import { afterEach, describe, expect, test, vi } from 'vitest';
 import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../../../tests/standIns/desktop';
+import { CAN_STAND_IN_FOR_WINDOWS, useWindowsStandIn } from '../../../tests/standIns/windows';
 import { useUserData } from '../../../tests/support/stores/userData';
+import { mainT } from '../../core/messages/main';
 import { dialogCommand } from './dialogCommands';
 import { askFolder, askSavePath } from './dialogs';
 
@@ -35,6 +37,18 @@ describe.runIf(CAN_STAND_IN_FOR_DESKTOP)('a dialog', () => {
   test('without its program says what to install', async () => {
     vi.stubEnv('PATH', userData.root);
     await expect(askFolder('Title')).rejects.toThrow('zenity does not start. Check that it is installed');
+  });
+});
+
+describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('a dialog of Windows', () => {
+  useUserData();
+  const windows = useWindowsStandIn();
+  afterEach(() => void vi.unstubAllGlobals());
+
+  test('says that PowerShell is restricted', async () => {
+    vi.stubGlobal('process', { ...process, platform: 'win32' });
+    windows.act({ stdout: 'ConstrainedLanguage\r\n', exitCode: 1 });
+    await expect(askFolder('Title')).rejects.toThrow(mainT('en').constrainedLanguage);
   });
 });
 

@@ -1,5 +1,6 @@
-import { appLang } from '../../core/messages/main';
+import { appLang, mainT } from '../../core/messages/main';
 import { blockOf } from '../../core/messages/table';
+import { CONSTRAINED_LANGUAGE } from '../../core/system/powershellExe';
 import { runCommand } from './command';
 import { type Dialog, dialogCommand, type FileFilter } from './dialogCommands';
 import { desktopMessages } from './messages';
@@ -36,5 +37,6 @@ async function showDialog(dialog: Dialog): Promise<string | undefined> {
   });
   if (outcome.exitCode === 0) return outcome.output.replace(/\r?\n$/, '') || undefined;
   if (command.isCancel(outcome)) return undefined;
+  if (outcome.output.trim() === CONSTRAINED_LANGUAGE) throw new Error(mainT().constrainedLanguage);
   throw new Error(texts.dialogFailed(outcome.errors.trim() || `${command.program} (exit ${outcome.exitCode ?? '?'})`));
 }

@@ -1,5 +1,7 @@
 import { mainT } from '../../core/messages/main';
+import { CONSTRAINED_LANGUAGE } from '../../core/system/powershellExe';
 import { type ModuleCheckResult, parseModuleCheck } from './moduleCheck';
+import { refusesOurScripts } from './powershell/executionPolicy';
 import { runPowerShell } from './powershell/runner';
 import { checkModuleScript } from './scripts/scripts';
 
@@ -8,5 +10,10 @@ const TIMEOUT_MS = 30_000;
 /** A check that fails is an answer too: not installed, with the reason. */
 export async function checkTeamsModule(signal?: AbortSignal): Promise<ModuleCheckResult> {
   const { stdout, stderr } = await runPowerShell(checkModuleScript(), { timeoutMs: TIMEOUT_MS, signal });
-  return parseModuleCheck(stdout) ?? { installed: false, error: stderr || stdout || mainT().moduleCheckFailed };
+  const answer = parseModuleCheck(stdout);
+  const texts = mainT();
+  if (answer?.error === CONSTRAINED_LANGUAGE) return { installed: false, error: texts.constrainedLanguage };
+  if (answer) return answer;
+  if (await refusesOurScripts(signal)) return { installed: false, error: texts.unsignedScripts };
+  return { installed: false, error: stderr || stdout || texts.moduleCheckFailed };
 }

@@ -3,7 +3,8 @@ import { join } from 'node:path';
 import { logger } from '../../core/log';
 import type { MainTexts } from '../../core/messages/main';
 import { COLLECTORS } from '../record';
-import { configuredTimeoutMs, MIN_CONSOLE_TIMEOUT_MS, runPowerShell } from './powershell/runner';
+import { refusesOurScripts } from './powershell/executionPolicy';
+import { configuredTimeoutMs, MIN_CONSOLE_TIMEOUT_MS, type PowerShellResult, runPowerShell } from './powershell/runner';
 import type { ProgressTracker } from './progressTracker';
 import { connectAndCollectScript } from './scripts/scripts';
 import { extractConnectError } from './signIn';
@@ -24,7 +25,8 @@ export interface Collection {
  * Runs the console in which the user signs in and the script reads the tenant. Fails when that leaves nothing: a
  * console that the user closes can end with exit code 0.
  */
-export async function collectTenant({ tenantId, folder, texts, progress, signal }: Collection): Promise<void> {
+export async function collectTenant(collection: Collection): Promise<void> {
+  const { tenantId, folder, progress, signal } = collection;
   const result = await runPowerShell(connectAndCollectScript(tenantId, folder), {
     interactive: true,
     timeoutMs: Math.max(TIMEOUTS_PER_CONSOLE * configuredTimeoutMs(), MIN_CONSOLE_TIMEOUT_MS),
@@ -35,12 +37,20 @@ export async function collectTenant({ tenantId, folder, texts, progress, signal 
   if (result.timedOut) logger.warn('Export timeout');
   if (result.code !== 0) logger.warn('PowerShell exit code', result.code);
 
-  const failure = extractConnectError(result, texts) ?? (hasCollected(folder) ? undefined : texts.nothingCollected);
+  const failure = await failureOf(result, collection);
   if (failure) {
     progress.mark('connecting', { status: 'error', error: failure }, failure);
     throw new Error(failure);
   }
   progress.mark('connecting', { status: 'done' });
+}
+
+async function failureOf(result: PowerShellResult, { folder, texts, signal }: Collection): Promise<string | undefined> {
+  // The first thing that the script does is to write a line.
+  if (!result.stdout && (await refusesOurScripts(signal))) return texts.unsignedScripts;
+  const failure = extractConnectError(result, texts);
+  if (failure || hasCollected(folder)) return failure;
+  return result.timedOut ? texts.nothingInTime : texts.nothingCollected;
 }
 
 function hasCollected(folder: string): boolean {

@@ -24,7 +24,7 @@ export interface ExportStep {
   readonly status: StepStatus;
   /** The number of items in the latest file of this step. */
   readonly count?: number;
-  /** Once set it stays, whatever status follows. */
+  /** Once set it stays, and so does the status. */
   readonly error?: string;
 }
 

@@ -29,7 +29,7 @@ test.each([
   for (const name of names) expect([mapStep(name), mapStep(`${name}.json`)], name).toEqual([step, step]);
 });
 
-test('a step follows its latest marker, and keeps an error', () => {
+test('a step follows its latest marker, and an error stays', () => {
   const output = [
     '##ERR##tenant.json##No access ## at all',
     '##OK##resourceAccounts.json##7',
@@ -51,7 +51,7 @@ test('a step follows its latest marker, and keeps an error', () => {
   expect(records[1]?.currentStep).toBe('Collecting resource accounts…');
   expect(records[1]?.steps[1]).toMatchObject({ status: 'done', count: 7 });
   expect(records.at(-1)?.steps.slice(0, 3)).toMatchObject([
-    { id: 'connecting', status: 'done', error: 'No access ## at all' },
+    { id: 'connecting', status: 'error', error: 'No access ## at all' },
     { id: 'resourceAccounts', status: 'done', count: 7 },
     { id: 'autoAttendants', status: 'pending' },
   ]);

@@ -23,7 +23,13 @@ export function trackProgress(texts: ProgressTexts, listener: ProgressListener):
   let steps: readonly ExportStep[] = STEP_IDS.map((id) => ({ id, label: texts.steps[id], status: 'pending' }));
 
   function mark(id: StepId, change: StepChange, terminalLine?: string): void {
-    steps = steps.map((step) => (step.id === id ? { ...step, ...change } : step));
+    // What follows in a step that failed does not make up for it.
+    const follow = (step: ExportStep) => ({
+      ...step,
+      ...change,
+      ...(step.status === 'error' && { status: step.status }),
+    });
+    steps = steps.map((step) => (step.id === id ? follow(step) : step));
     listener.onProgress({
       phase: id === 'connecting' || id === 'generating' ? id : 'collecting',
       currentStep: texts.steps[id],

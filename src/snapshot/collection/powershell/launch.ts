@@ -12,16 +12,17 @@ export interface Launch {
   readonly kill: (child: ChildProcess) => void;
 }
 
-const HIDDEN_SWITCHES = ['-NoLogo', '-NoProfile', '-NonInteractive', '-ExecutionPolicy', 'Bypass', '-File'];
+const HIDDEN_SWITCHES = ['-NoLogo', '-NoProfile', '-NonInteractive', '-ExecutionPolicy', 'Bypass'];
 const CONSOLE_SWITCHES = '-NoLogo -NoProfile -STA -WindowStyle Normal -ExecutionPolicy Bypass -File';
 
-export function hiddenLaunch(scriptPath: string, cwd: string | undefined): Launch {
+/** `task` is what PowerShell is to do: a switch, such as "-File", and its value. */
+export function hiddenLaunch(task: readonly [string, string], cwd?: string): Launch {
   const options: SpawnOptions = { cwd, stdio: ['ignore', 'pipe', 'pipe'], windowsHide: true };
   const program = findWindowsPowerShell();
-  if (!program) return pwshLaunch(scriptPath, options);
+  if (!program) return pwshLaunch(task, options);
   return {
     program,
-    args: [...HIDDEN_SWITCHES, scriptPath],
+    args: [...HIDDEN_SWITCHES, ...task],
     options: { ...options, env: powershellEnv() },
     kill: killProcessTree,
   };
@@ -31,7 +32,7 @@ export function hiddenLaunch(scriptPath: string, cwd: string | undefined): Launc
 export function consoleLaunch(scriptPath: string, cwd: string): Launch {
   const options: SpawnOptions = { cwd, stdio: 'ignore', windowsHide: false };
   const program = findProgram('cmd.exe');
-  if (!program) return pwshLaunch(scriptPath, options);
+  if (!program) return pwshLaunch(['-File', scriptPath], options);
   return {
     program,
     args: ['/c', `start "${APP_NAME} login" /wait "${powershellExe()}" ${CONSOLE_SWITCHES} "${scriptPath}"`],
@@ -49,10 +50,10 @@ export function consoleLaunch(scriptPath: string, cwd: string): Launch {
 }
 
 /** PowerShell 7, without a window: the sign-in opens a browser by itself. */
-function pwshLaunch(scriptPath: string, options: SpawnOptions): Launch {
+function pwshLaunch(task: readonly [string, string], options: SpawnOptions): Launch {
   return {
     program: 'pwsh',
-    args: [...HIDDEN_SWITCHES, scriptPath],
+    args: [...HIDDEN_SWITCHES, ...task],
     // Detached means a process group of its own; on Windows it means no console, and PowerShell quits without one.
     options: { ...options, detached: process.platform !== 'win32' },
     kill: killProcessGroup,

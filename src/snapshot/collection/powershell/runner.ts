@@ -56,7 +56,7 @@ export async function spawnPiped(
 ): Promise<PowerShellResult> {
   let stdout = '';
   let stderr = '';
-  const { code, stopped, startFailure } = await supervise(hiddenLaunch(scriptPath, options.cwd), {
+  const { code, stopped, startFailure } = await supervise(hiddenLaunch(['-File', scriptPath], options.cwd), {
     timeoutMs,
     signal: options.signal,
     onStdout(chunk) {

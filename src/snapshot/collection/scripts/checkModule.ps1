@@ -1,3 +1,8 @@
+if ($ExecutionContext.SessionState.LanguageMode -eq 'ConstrainedLanguage') {
+    Write-Output '{"installed":false,"error":"ConstrainedLanguage"}'
+    exit 0
+}
+
 $ErrorActionPreference = 'Stop'
 
 # A pipe from Windows PowerShell carries the console's code page, which loses the accents of an error message.

@@ -1,6 +1,11 @@
 # The collection itself, which only reads from the tenant. It runs in Windows PowerShell 5.1 and in PowerShell 7.
 # The application sets OutputDir, LogFile and, when it knows the tenant, TenantId in front of these files.
 
+if ($ExecutionContext.SessionState.LanguageMode -eq 'ConstrainedLanguage') {
+    Write-Log '##FATAL##ConstrainedLanguage'
+    exit 1
+}
+
 $ErrorActionPreference = 'Continue'
 $ConfirmPreference = 'None'
 $InformationPreference = 'Continue'

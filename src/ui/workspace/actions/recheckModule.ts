@@ -8,15 +8,17 @@ export async function recheckModule(): Promise<void> {
   setModule(null);
   try {
     const { installed, version, error } = await window.api.checkModule();
-    const { actions, common } = tr();
+    const { actions, common, shell } = tr();
     setModule(installed, version, error);
-    pushToast(
-      installed
-        ? { tone: 'ok', title: actions.moduleFound, body: common.version(version || common.unknown) }
-        : { tone: 'warn', title: actions.moduleNotFound, body: actions.installAndRetry },
-    );
+    if (installed) {
+      pushToast({ tone: 'ok', title: actions.moduleFound, body: common.version(version || common.unknown) });
+    } else if (error) {
+      pushToast({ tone: 'warn', title: shell.moduleUnchecked, body: error });
+    } else {
+      pushToast({ tone: 'warn', title: actions.moduleNotFound, body: actions.installAndRetry });
+    }
   } catch (error) {
     setModule(false, undefined, errorText(error));
-    reportFailure(error, tr().actions.moduleNotFound);
+    reportFailure(error, tr().shell.moduleUnchecked);
   }
 }

@@ -12,9 +12,10 @@ import { InstallCommand } from './InstallCommand';
 import { shellName } from './installation';
 import styles from './ModuleBanner.module.css';
 
-/** A section of a `Page` that is there only while the Teams module is known to be missing. */
+/** A section of a `Page` that is there while the Teams module is missing, or could not be checked. */
 export function ModuleBanner() {
-  const { banner, recheck } = useT().settings;
+  const { settings, shell } = useT();
+  const { banner, recheck } = settings;
   const missing = useStore((state) => state.moduleInstalled === false);
   const error = useStore((state) => state.moduleError);
   return (
@@ -30,16 +31,15 @@ export function ModuleBanner() {
           <Card className={styles.banner} data-tone="warn">
             <IconChip icon={ShieldAlert} tone="warn" size="lg" />
             <div className={styles.text}>
-              <h2 className="section-title">{banner.title}</h2>
-              <p className={styles.body}>{banner.body(shellName())}</p>
+              <h2 className="section-title">{error ? shell.moduleUnchecked : banner.title}</h2>
+              <p className={styles.body}>{error || banner.body(shellName())}</p>
               <div className={styles.remedy}>
-                <InstallCommand />
+                {!error && <InstallCommand />}
                 <Button variant="secondary" size="sm" onClick={checkAgain}>
                   <RefreshCw />
                   {recheck}
                 </Button>
               </div>
-              {error && <p className={styles.error}>{error}</p>}
             </div>
           </Card>
         </motion.div>

@@ -6,12 +6,14 @@ import { ownFailure } from '../phases';
 import { Check } from './Check';
 
 export function Readiness({ customer: { tenantId, tenantDomain } }: { readonly customer: CustomerProfile }) {
-  const { exporting } = useT();
+  const { exporting, shell } = useT();
   const installed = useStore((state) => state.moduleInstalled);
+  const unchecked = useStore((state) => Boolean(state.moduleError));
   const folder = useStore((state) => state.settings?.defaultExportFolder);
   // Whether it can be written shows when an export starts. A failure that names the folder is about the folder.
   const folderFailed = useStore((state) => Boolean(folder && ownFailure(state)?.includes(folder)));
-  const moduleAnswer = installed ? exporting.installed : exporting.notFoundSeeAbove;
+  const missing = unchecked ? shell.moduleUnchecked : exporting.notFoundSeeAbove;
+  const moduleAnswer = installed ? exporting.installed : missing;
   return (
     <ul>
       <Check

@@ -70,7 +70,7 @@ export function Engine({ settings, save }: TabProps) {
 }
 
 function ModuleState() {
-  const { settings: t, common } = useT();
+  const { settings: t, common, shell } = useT();
   const installed = useStore((state) => state.moduleInstalled);
   const version = useStore((state) => state.moduleVersion);
   const error = useStore((state) => state.moduleError);
@@ -79,7 +79,8 @@ function ModuleState() {
   function describe() {
     if (checking) return { tone: 'neutral', title: t.checking, line: t.required };
     if (installed) return { tone: 'ok', title: t.installed, line: common.version(version || common.unknown) };
-    return { tone: 'warn', title: t.notFound, line: error || t.required };
+    if (error) return { tone: 'warn', title: shell.moduleUnchecked, line: error };
+    return { tone: 'warn', title: t.notFound, line: t.required };
   }
 
   const { tone, title, line } = describe();

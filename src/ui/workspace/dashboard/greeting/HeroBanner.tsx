@@ -43,7 +43,8 @@ function useSummary(): string {
 }
 
 function ModulePill() {
-  const { dashboard } = useT();
+  const { dashboard, shell } = useT();
+  const unchecked = useStore((state) => Boolean(state.moduleError));
   const installed = useStore((state) => state.moduleInstalled);
   const found = useStore((state) => `MicrosoftTeams ${state.moduleVersion ?? ''}`);
   const {
@@ -52,7 +53,11 @@ function ModulePill() {
     text,
   } = {
     null: { icon: Shield, color: 'var(--faint)', text: dashboard.moduleChecking },
-    false: { icon: ShieldAlert, color: 'var(--warn)', text: dashboard.moduleMissing },
+    false: {
+      icon: ShieldAlert,
+      color: 'var(--warn)',
+      text: unchecked ? shell.moduleUnchecked : dashboard.moduleMissing,
+    },
     true: { icon: Shield, color: 'var(--ok)', text: found },
   }[`${installed}` as const];
   return (

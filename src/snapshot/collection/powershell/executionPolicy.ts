@@ -1,0 +1,21 @@
+import { hiddenLaunch } from './launch';
+import { supervise } from './supervise';
+
+const TIMEOUT_MS = 30_000;
+const REFUSING_POLICIES = ['AllSigned', 'Restricted'];
+
+/**
+ * Whether this computer refuses our scripts. We start them with a policy that allows them, and only a group policy
+ * overrides that one. It does not hold for a command, so this question is always answered.
+ */
+export async function refusesOurScripts(signal?: AbortSignal): Promise<boolean> {
+  let answer = '';
+  await supervise(hiddenLaunch(['-Command', 'Get-ExecutionPolicy']), {
+    timeoutMs: TIMEOUT_MS,
+    signal,
+    onStdout(chunk) {
+      answer += chunk;
+    },
+  });
+  return REFUSING_POLICIES.includes(answer.trim());
+}
