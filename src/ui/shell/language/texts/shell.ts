@@ -49,7 +49,7 @@ export const shellMessages = defineMessages({
     darkTheme: 'Donker thema',
     toggleTheme: 'Thema wisselen',
     moduleMissing: 'Teams-module ontbreekt',
-    moduleUnchecked: 'Teams-module niet gecontroleerd',
+    moduleUnchecked: 'Module niet gecontroleerd',
     moduleVersion: (version: string) => `Teams-module ${version}`,
     moduleChecking: 'Module controleren…',
     connecting: 'Verbinden…',
