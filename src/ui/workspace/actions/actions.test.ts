@@ -154,4 +154,8 @@ test('a module check starts blank and always ends in a verdict', async () => {
     moduleInstalled: true,
     toasts: [{ tone: 'fail' }, { tone: 'warn' }, { tone: 'ok', body: 'Version unknown' }],
   });
+
+  api.checkModule.mockResolvedValueOnce({ installed: false, error: 'Blocked' });
+  await recheckModule();
+  expect(store().toasts.at(-1)).toMatchObject({ title: 'Teams module not checked', body: 'Blocked' });
 });
