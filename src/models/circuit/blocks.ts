@@ -5,7 +5,7 @@ import { normalizePhone } from '../../core/text';
 import { assertNever, definedFields } from '../../core/values';
 import { maskMailbox } from '../../markup/masking';
 import { directorySearchOf } from '../../snapshot/callFlows';
-import { accountsKnown, collectorMissingFor } from '../../snapshot/failedCollector';
+import { accountsKnown, type Destination } from '../../snapshot/failedCollector';
 import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../snapshot/record';
 import { operatorText, readableTarget } from '../../snapshot/targetText';
 import { attendantRef, type CallTarget, destinationRef, numberRef, operatorRef, queueRef } from '../refs';
@@ -15,7 +15,7 @@ import { type AttendantBranch, attendantBranches, periodText } from './branches'
 import type { DialIn, LanePlan, LaneSubject } from './lanePlan';
 import type { CircuitNode, LaneGroup, MenuPort, PeriodFilter, PeriodKey } from './model';
 import { queueFallback } from './queueFallback';
-import { optionAction, optionTarget, type TargetResolver, transferKind } from './targets';
+import { optionAction, optionTarget, type TargetResolver } from './targets';
 
 /** What the blocks of one circuit are made from. */
 export interface BlockSource {
@@ -182,9 +182,7 @@ function destinationNode(source: BlockSource, attendant: AutoAttendant, option: 
   const target = optionTarget(option, attendant, source.resolver);
   const node = target && targetNode(source, target);
   if (node) return node;
-  const end = endBlock(attendant, option, source.lang);
-  const uncollected = end.kind === 'unknown' && collectorMissingFor(option.destinationType, source.errors);
-  return source.make(uncollected ? { ...end, sub: L(source.lang).graph.notCollected, warn: false } : end);
+  return source.make(endBlock(attendant, option, source));
 }
 
 function targetNode(source: BlockSource, { kind, id }: CallTarget): CircuitNode | undefined {
@@ -200,7 +198,7 @@ function targetNode(source: BlockSource, { kind, id }: CallTarget): CircuitNode 
 }
 
 /** Where an option ends that leads to no attendant or queue. */
-function endBlock(attendant: AutoAttendant, option: MenuOption, lang: Lang): Block {
+function endBlock(attendant: AutoAttendant, option: MenuOption, { resolver, lang }: BlockSource): Block {
   const logic = L(lang);
   const texts = logic.flow;
   const action = optionAction(option);
@@ -217,7 +215,7 @@ function endBlock(attendant: AutoAttendant, option: MenuOption, lang: Lang): Blo
     case 'announcement':
       return { kind: 'announcement', label: texts.announcement, sub: option.destination };
     case 'transfer':
-      return transferBlock(option, lang);
+      return transferBlock(option, resolver, lang);
     default:
       return assertNever(action);
   }
@@ -225,14 +223,21 @@ function endBlock(attendant: AutoAttendant, option: MenuOption, lang: Lang): Blo
 
 /** What a transfer that reaches no attendant or queue ends in. */
 export function transferBlock(
-  { destination, destinationId, destinationType, destinationKind }: Partial<MenuOption>,
+  transfer: Destination & Pick<MenuOption, 'destinationKind'>,
+  { endOf }: Pick<TargetResolver, 'endOf'>,
   lang: Lang,
 ): Block {
-  const { flow: texts, graph } = L(lang);
-  const name = destination?.trim();
+  const { flow: texts, graph, sim } = L(lang);
+  const { destinationId, destinationKind } = transfer;
+  const name = transfer.destination?.trim();
   const unknown: Block = { kind: 'unknown', label: texts.unknown, sub: texts.unknownSub, warn: true };
   if (!name) return unknown;
-  const kind = transferKind(name, destinationType);
+  const kind = endOf(transfer);
+  if (kind === 'uncollected') {
+    const ref = destinationRef('more', graph.notCollected);
+    return { kind: 'unknown', label: readableTarget(name) || texts.unknown, sub: graph.notCollected, ref };
+  }
+  if (kind === 'unlinked') return { kind: 'none', label: sim.notLinked, sub: name, warn: true };
   if (kind === 'external') {
     const number = normalizePhone(name);
     return { kind: 'external', label: number, sub: texts.external, ref: destinationRef('external', number) };

@@ -47,20 +47,22 @@ describe('lanes', () => {
   it.each<PeriodFilter>(['all', 'open', 'closed', 'holiday'])('are the same under the filter %s', (filter) => {
     expect(outline(buildCallFlow(tenant, filter))).toEqual([
       '1 reachable n:+4 aa:École',
-      '2 reachable n:+3,n:+5 aa:Zuid',
+      '2 reachable n:+3 aa:Zuid',
       '3 reachable n:+1 cq:Sales',
       '4 reachable n:+2 -',
-      '5 noNumber - aa:Old',
-      '6 noNumber - aa:Self',
-      '7 noNumber - aa:Standby',
-      '8 unused - cq:Spare',
-      '9 unused - cq:Archive',
+      '5 reachable n:+5 -',
+      '6 noNumber - aa:Old',
+      '7 noNumber - aa:Self',
+      '8 noNumber - aa:Standby',
+      '9 unused - cq:Spare',
+      '10 unused - cq:Archive',
     ]);
   });
 
   it('warn where a number leads nowhere or nothing leads in', () => {
-    expect(buildCallFlow(tenant, 'all', 'en').lanes.slice(3, 8)).toMatchObject([
+    expect(buildCallFlow(tenant, 'all', 'en').lanes.slice(3, 9)).toMatchObject([
       { entries: [{ kind: 'number', warn: true }], main: { kind: 'none', sub: 'RA +2', warn: true } },
+      { entries: [{ kind: 'number', warn: true }], main: { kind: 'none', sub: 'ra +3', warn: true } },
       { entries: [expect.not.objectContaining({ warn: true })] },
       { entries: [{ kind: 'nonumber', sub: 'Only reachable by transfer' }] },
       {},

@@ -1,13 +1,13 @@
 import { groupBy, indexBy } from '../../core/collections';
 import { type Lang, localeOf } from '../../core/languages';
-import { accountsKnown, linkKnown } from '../../snapshot/failedCollector';
+import { accountsKnown, callersKnown, collectorMissingForLink } from '../../snapshot/failedCollector';
 import { rulesInForce } from '../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, Snapshot } from '../../snapshot/record';
 import { attendantRef, type CallTarget, queueRef, targetRef } from '../refs';
 import { attendantBranches } from './branches';
 import { holidayFlows } from './holidayFlows';
 import { LANE_GROUPS, type LaneGroup } from './model';
-import { dialledTarget, optionTarget, ruleTarget, type TargetResolver } from './targets';
+import { optionTarget, ruleTarget, type TargetResolver } from './targets';
 
 export interface DialIn {
   readonly number: string;
@@ -50,7 +50,8 @@ export function planLanes(snapshot: Snapshot, resolver: TargetResolver, lang: La
     const entries = dialled.get(ref);
     if (entries) return { group: 'reachable', subject, dialIns: entries };
     if (!accountsKnown(snapshot)) return { group: 'unknown', subject, dialIns: [] };
-    return { group: reached.has(ref) ? 'noNumber' : 'unused', subject, dialIns: [] };
+    const isReached = reached.has(ref) || !callersKnown(snapshot);
+    return { group: isReached ? 'noNumber' : 'unused', subject, dialIns: [] };
   }
   const attendantLane = (attendant: AutoAttendant) =>
     laneOf({ kind: 'aa', attendant }, attendantRef(attendant.identity));
@@ -80,8 +81,8 @@ export function dialInsOf(snapshot: Snapshot, resolver: TargetResolver): DialIn[
   return [...accounts].map(([number, account]) => ({
     number,
     accountName: account.displayName,
-    target: dialledTarget(account, resolver),
-    linkKnown: linkKnown(account, snapshot),
+    target: resolver.raTarget(account),
+    linkKnown: !collectorMissingForLink(account, snapshot),
   }));
 }
 

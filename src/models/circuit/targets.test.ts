@@ -29,7 +29,7 @@ it.each([
   ['the last attendant of a name, before any queue', ' DESK ', undefined, { kind: 'aa', id: 'a2' }],
   ['the first queue of a name, before an account', 'sales', undefined, { kind: 'cq', id: 'Q1' }],
   ['the id of an account before the text', 'Desk', 'RA', { kind: 'cq', id: 'q2' }],
-  ['the text when the id is unknown', 'front.door@acme.example', 'gone', { kind: 'cq', id: 'q2' }],
+  ['nothing for an id that is unknown, whatever the text', 'front.door@acme.example', 'gone', undefined],
   ['nothing for a person who is called like a queue', 'Sales', 'person', undefined],
   ['nothing for an empty text', '', undefined, undefined],
   ['nothing for what every object has', 'constructor', '__proto__', undefined],

@@ -1,18 +1,22 @@
 import { indexBy, oncePer } from '../../core/collections';
 import type { LogicTexts } from '../../core/messages/logic';
 import { norm } from '../../core/text';
+import { accountIds } from '../../snapshot/accountIds';
+import { collectorMissingFor, type Destination } from '../../snapshot/failedCollector';
 import { type QueueRule, ruleOutcome } from '../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, MenuOption, ResourceAccount, Snapshot } from '../../snapshot/record';
 import { HOLDS_ID } from '../../snapshot/targetText';
 import type { CallTarget } from '../refs';
 
 export interface TargetResolver {
-  /** The identity goes before the text, and an attendant or queue before a resource account of the same name. */
+  /** The id decides. Without one the text does, and an attendant or queue goes before an account of the same name. */
   readonly lookup: (raw?: string, id?: string) => CallTarget | undefined;
   /** Where the account's own association leads. */
   readonly raTarget: (account: ResourceAccount) => CallTarget | undefined;
   /** By every folded name, id and number of the accounts that have an association. */
   readonly viaRa: ReadonlyMap<string, CallTarget>;
+  /** What a transfer that reaches no attendant or queue ends in. */
+  readonly endOf: (transfer: Destination) => TransferEnd;
 }
 
 export const targetResolver = oncePer((snapshot: Snapshot): TargetResolver => {
@@ -29,25 +33,27 @@ export const targetResolver = oncePer((snapshot: Snapshot): TargetResolver => {
   for (const account of snapshot.resourceAccounts) {
     const target = raTarget(account);
     if (!target) continue;
-    const { displayName, userPrincipalName, objectId, identity } = account;
-    for (const key of keysOf(displayName, userPrincipalName, objectId, identity)) viaRa.set(key, target);
+    for (const key of [...keysOf(account.displayName), ...accountIds(account)]) viaRa.set(key, target);
   }
   for (const account of snapshot.resourceAccounts) {
     const target = account.phoneNumber && raTarget(account);
     if (target) for (const key of keysOf(account.phoneNumber, `tel:${account.phoneNumber}`)) viaRa.set(key, target);
   }
 
-  const find = (key: string) => byName.get(key) ?? viaRa.get(key);
-  const isPerson = (id: string) => snapshot.users.some(({ objectId }) => norm(objectId) === id);
   function lookup(raw?: string, id?: string): CallTarget | undefined {
-    const key = norm(id);
-    const byId = find(key);
-    if (byId) return byId;
-    const byText = find(norm(raw));
-    // A person can share a name with an attendant or queue, and is none.
-    return byText && key && isPerson(key) ? undefined : byText;
+    const key = norm(id || raw);
+    return byName.get(key) ?? viaRa.get(key);
   }
-  return { lookup, raTarget, viaRa };
+
+  const accounts = new Set(snapshot.resourceAccounts.flatMap(accountIds));
+  function endOf(transfer: Destination): TransferEnd {
+    const { destination = '', destinationId, destinationType } = transfer;
+    const kind = transferKind(destination.trim(), destinationType);
+    if (kind === 'external' || kind === 'voicemail') return kind;
+    if (collectorMissingFor(transfer, snapshot)) return 'uncollected';
+    return accounts.has(norm(destinationId)) ? 'unlinked' : kind;
+  }
+  return { lookup, raTarget, viaRa, endOf };
 });
 
 function keysOf(...texts: string[]): string[] {
@@ -72,15 +78,9 @@ function associationFinder(kind: CallTarget['kind'], candidates: readonly (AutoA
   const byIdentity = indexBy(candidates, ({ identity }) => norm(identity) || undefined);
   const byName = indexBy(candidates, ({ name }) => norm(name) || undefined);
   return ({ associatedId, associatedName }: ResourceAccount): CallTarget | undefined => {
-    // The id goes first: names need not be unique.
-    const found = byIdentity.get(norm(associatedId)) ?? byName.get(norm(associatedName));
+    const found = associatedId ? byIdentity.get(norm(associatedId)) : byName.get(norm(associatedName));
     return found && { kind, id: found.identity };
   };
-}
-
-/** Where a call to the account's number goes: by its own association, else by that of an account of the same name. */
-export function dialledTarget(account: ResourceAccount, { raTarget, viaRa }: TargetResolver): CallTarget | undefined {
-  return raTarget(account) ?? viaRa.get(norm(account.displayName));
 }
 
 export function optionAction({ action }: MenuOption): 'disconnect' | 'operator' | 'announcement' | 'transfer' {
@@ -88,8 +88,13 @@ export function optionAction({ action }: MenuOption): 'disconnect' | 'operator' 
   return (['disconnect', 'operator', 'announcement'] as const).find((word) => folded.includes(word)) ?? 'transfer';
 }
 
+type TransferKind = 'external' | 'voicemail' | 'unknown' | 'user';
+
+/** It can also be a resource account that leads nowhere, or what a list that was not collected could have told. */
+export type TransferEnd = TransferKind | 'unlinked' | 'uncollected';
+
 /** What a destination that is no attendant or queue is; "unknown" is an id that nothing in the snapshot carries. */
-export function transferKind(destination: string, destinationType = ''): 'external' | 'voicemail' | 'unknown' | 'user' {
+function transferKind(destination: string, destinationType = ''): TransferKind {
   if (/^(?:\+|tel:)/i.test(destination) || /externalpstn/i.test(destinationType)) return 'external';
   if (/voicemail/i.test(destinationType)) return 'voicemail';
   return HOLDS_ID.test(destination) ? 'unknown' : 'user';

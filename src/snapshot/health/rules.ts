@@ -1,12 +1,29 @@
-import { indexBy } from '../../core/collections';
+import { groupBy, indexBy } from '../../core/collections';
 import type { Lang } from '../../core/languages';
 import { L, type LogicTexts } from '../../core/messages/logic';
+import { norm } from '../../core/text';
+import { accountIds } from '../accountIds';
 import { callFlowsOf } from '../callFlows';
 import { isAssigned } from '../counts';
-import { collectorMissingFor, firstFailedCollector, NAMING_COLLECTORS } from '../failedCollector';
+import {
+  ACCOUNT_COLLECTORS,
+  accountsKnown,
+  collectorMissingFor,
+  collectorMissingForLink,
+  firstFailedCollector,
+  VOICE_APP_COLLECTORS,
+} from '../failedCollector';
 import { GUID_RE } from '../parsing/readers';
 import { decidingRule, type QueueRule, ruleForAll, ruleOutcome } from '../queueRules';
-import type { AutoAttendant, CallQueue, CollectorName, MenuOption, Snapshot, VoiceUser } from '../record';
+import type {
+  AutoAttendant,
+  CallQueue,
+  CollectorName,
+  MenuOption,
+  ResourceAccount,
+  Snapshot,
+  VoiceUser,
+} from '../record';
 
 export type HealthCategory = 'routing' | 'licensing' | 'emergency' | 'numbers' | 'directRouting' | 'hygiene';
 
@@ -68,16 +85,25 @@ export const RULES: readonly HealthRule[] = [
     category: 'routing',
     needs: ['resourceAccounts', 'associations'],
     failsAs: 'warn',
-    run: ({ resourceAccounts }) =>
-      resourceAccounts.filter(({ associatedType }) => !associatedType || associatedType === 'None').map(displayNameOf),
+    run: (snapshot) =>
+      unlinkedAccounts(snapshot)
+        .filter((account) => !collectorMissingForLink(account, snapshot))
+        .map(displayNameOf),
+    doubt: {
+      arises: (snapshot) => unlinkedAccounts(snapshot).length > 0,
+      reason: (errors, lang) => notCollected(errors, VOICE_APP_COLLECTORS, lang),
+    },
   },
   {
     id: 'aa-no-ra',
     category: 'routing',
     needs: ['autoAttendants', 'resourceAccounts'],
     failsAs: 'warn',
-    run: ({ autoAttendants }) =>
-      autoAttendants.filter(({ resourceAccounts }) => resourceAccounts.length === 0).map(nameOf),
+    run: (snapshot) => (accountsKnown(snapshot) ? withoutAccount(snapshot).map(nameOf) : []),
+    doubt: {
+      arises: (snapshot) => withoutAccount(snapshot).length > 0,
+      reason: (errors, lang) => notCollected(errors, ACCOUNT_COLLECTORS, lang),
+    },
   },
   {
     id: 'cq-no-agents',
@@ -161,13 +187,13 @@ export const RULES: readonly HealthRule[] = [
     failsAs: 'fail',
     run: (snapshot, lang) =>
       unnamedTargets(snapshot)
-        .filter(({ option }) => !collectorMissingFor(option.destinationType, snapshot.errors))
+        .filter(({ option }) => !collectorMissingFor(option, snapshot))
         .map(({ attendant, option: { dtmfResponse = '?', destination = '' } }) =>
           L(lang).brokenRefItem(attendant.name, dtmfResponse, destination),
         ),
     doubt: {
       arises: (snapshot) => unnamedTargets(snapshot).length > 0,
-      reason: (errors, lang) => notCollected(errors, NAMING_COLLECTORS, lang),
+      reason: (errors, lang) => notCollected(errors, ['resourceAccounts', 'users'], lang),
     },
   },
   {
@@ -175,7 +201,11 @@ export const RULES: readonly HealthRule[] = [
     category: 'routing',
     needs: ['autoAttendants'],
     failsAs: 'warn',
-    run: ({ autoAttendants }) => autoAttendants.filter(pointsToItself).map(nameOf),
+    run: (snapshot) => loopingAttendants(snapshot).map(nameOf),
+    doubt: {
+      arises: mayHideLoop,
+      reason: (errors, lang) => notCollected(errors, ACCOUNT_COLLECTORS, lang),
+    },
   },
   {
     id: 'aa-no-after-hours',
@@ -198,6 +228,14 @@ function nameOf({ name }: { readonly name: string }): string {
 
 function displayNameOf({ displayName }: { readonly displayName: string }): string {
   return displayName;
+}
+
+function unlinkedAccounts({ resourceAccounts }: Snapshot): ResourceAccount[] {
+  return resourceAccounts.filter(({ associatedType }) => !associatedType || associatedType === 'None');
+}
+
+function withoutAccount({ autoAttendants }: Snapshot): AutoAttendant[] {
+  return autoAttendants.filter(({ resourceAccounts }) => resourceAccounts.length === 0);
 }
 
 function enterpriseVoiceUsers({ users }: Snapshot, offends: (user: VoiceUser) => boolean): string[] {
@@ -254,11 +292,31 @@ function unnamedTargets({ autoAttendants, callQueues }: Snapshot): UnnamedTarget
   });
 }
 
-function pointsToItself(attendant: AutoAttendant): boolean {
-  const name = attendant.name.toLowerCase();
-  const identity = attendant.identity.toLowerCase();
-  // A queue or a person can be a namesake.
-  const isNamed = ({ destination, destinationKind = '' }: MenuOption) =>
-    destination?.toLowerCase() === name && !['Call queue', 'Gebruiker'].includes(destinationKind);
-  return menuOptionsOf(attendant).some((option) => isNamed(option) || option.destinationId?.toLowerCase() === identity);
+/** A key can lead back through a resource account of the attendant. */
+function loopingAttendants({ autoAttendants, resourceAccounts }: Snapshot): AutoAttendant[] {
+  const linked = resourceAccounts.filter(({ associatedType }) => associatedType === 'AutoAttendant');
+  const accountsOf = groupBy(linked, ({ associatedId }) => norm(associatedId));
+  return autoAttendants.filter((attendant) => {
+    const identity = norm(attendant.identity);
+    const ownIds = [identity, ...(accountsOf.get(identity) ?? []).flatMap(accountIds)];
+    return menuOptionsOf(attendant).some((option) =>
+      option.destinationId ? ownIds.includes(norm(option.destinationId)) : isNamedLike(attendant, option),
+    );
+  });
+}
+
+/** A queue or a person can be a namesake. */
+function isNamedLike({ name }: AutoAttendant, { destination, destinationKind = '' }: MenuOption): boolean {
+  return (
+    Boolean(destination) && norm(destination) === norm(name) && !['Call queue', 'Gebruiker'].includes(destinationKind)
+  );
+}
+
+/** Whether a key leads to a resource account of which it is not known whose it is. */
+function mayHideLoop(snapshot: Snapshot): boolean {
+  const leadsAstray = (option: MenuOption) => {
+    const missing = collectorMissingFor(option, snapshot);
+    return missing !== undefined && ACCOUNT_COLLECTORS.includes(missing);
+  };
+  return snapshot.autoAttendants.flatMap(menuOptionsOf).some(leadsAstray);
 }

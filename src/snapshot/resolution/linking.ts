@@ -1,4 +1,5 @@
 import type { Draft } from '../../core/values';
+import { callersKnown } from '../failedCollector';
 import type { AutoAttendant, CallQueue, ResourceAccount, ResourceAccountRef, Snapshot } from '../record';
 import { firstMatchBy } from './firstMatch';
 import { normalizeLookupName } from './nameDirectory';
@@ -35,15 +36,20 @@ export function linkResourceAccounts(
   }
 }
 
-/** Associations may be missing; an account that is named like an attendant or a queue, not both, belongs to it. */
+/**
+ * Only where nothing tells the links does an account that is named like an attendant or a queue, not both, belong to it.
+ * With one link told, the others are told too: an account without one answers no call, whatever it is called.
+ */
 export function linkResourceAccountsByName(
   accounts: readonly Draft<ResourceAccount>[],
   snapshot: Draft<Snapshot>,
 ): void {
+  const isTold = accounts.some(({ associatedType }) => associatedType !== 'None');
+  // The right namesake may be in the list that failed.
+  if (isTold || !callersKnown(snapshot)) return;
   const findAttendant = finderBySlug(snapshot.autoAttendants);
   const findQueue = finderBySlug(snapshot.callQueues);
   for (const account of accounts) {
-    if (isLinked(account)) continue;
     const slug = normalizeLookupName(account.displayName);
     if (!slug) continue;
     const attendant = findAttendant(slug);
@@ -51,10 +57,6 @@ export function linkResourceAccountsByName(
     if (attendant && !queue) link(account, 'AutoAttendant', attendant);
     if (queue && !attendant) link(account, 'CallQueue', queue);
   }
-}
-
-function isLinked({ associatedType, associatedName }: ResourceAccount): boolean {
-  return Boolean(associatedType && associatedType !== 'None' && associatedName);
 }
 
 function link(account: Draft<ResourceAccount>, type: 'AutoAttendant' | 'CallQueue', application: VoiceApplication) {

@@ -14,7 +14,7 @@ import { addAttendant, addQueue } from './voiceApps';
 
 /** The order of the steps is the order of the nodes and edges, and each step finds the nodes of those before it. */
 export function buildTracePack(snapshot: Snapshot, lang: Lang = 'nl', mask?: TraceMasks): TracePack {
-  const draft = emptyDraft(snapshot, lang, mask);
+  const draft = emptyDraft(lang, mask);
   const { lanes } = circuitOf(snapshot, 'all', lang);
   const groups = new Map(lanes.map(({ main, group }) => [main.ref, group]));
   const resolver = targetResolver(snapshot);

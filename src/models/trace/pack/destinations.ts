@@ -10,7 +10,7 @@ import type { LeafKind } from './record';
 // The nodes in which menus and queue rules end. Each is made when it is first needed.
 
 /** The ref of the pack's node for a destination of the circuit. */
-export function destRef(draft: PackDraft, { kind, ref, label, sub }: CircuitNode): string {
+export function destRef(draft: PackDraft, { kind, ref, label, sub, warn }: CircuitNode): string {
   if ((kind === 'cq' || kind === 'aaRef') && ref) return ref;
   switch (kind) {
     case 'user':
@@ -28,7 +28,7 @@ export function destRef(draft: PackDraft, { kind, ref, label, sub }: CircuitNode
     case 'directory':
       return leafNode(draft, 'directory', { label, sub }).ref;
     case 'unknown':
-      return unknownNode(draft).ref;
+      return unknownNode(draft, warn ? 'unknown' : 'uncollected').ref;
     default:
       return leafNode(draft, 'none', { label, warn: true }).ref;
   }
@@ -79,10 +79,16 @@ export function hangUpNode(draft: PackDraft): NodeDraft {
   return leafNode(draft, 'disconnect', { label: draft.logic.flow.hangUp });
 }
 
-export function unknownNode(draft: PackDraft): NodeDraft {
-  const { targetsKnown, logic } = draft;
-  const sub = targetsKnown ? logic.flow.unknownSub : logic.graph.notCollected;
-  return leafNode(draft, 'unknown', { label: logic.flow.unknown, sub, warn: targetsKnown });
+export function unknownNode(draft: PackDraft, end: 'unknown' | 'uncollected'): NodeDraft {
+  const { flow, graph } = draft.logic;
+  if (end === 'unknown') return leafNode(draft, 'unknown', { label: flow.unknown, sub: flow.unknownSub, warn: true });
+  const ref = `x:unknown:${norm(graph.notCollected)}`;
+  return addNode(draft, { ref, kind: 'unknown', label: flow.unknown, sub: graph.notCollected, warn: false });
+}
+
+/** For a resource account that leads nowhere. */
+export function unlinkedNode(draft: PackDraft): NodeDraft {
+  return leafNode(draft, 'none', { label: draft.logic.sim.notLinked, warn: true });
 }
 
 /** Only an operator who is neither a known person nor an outside number gets a node of its own kind. */

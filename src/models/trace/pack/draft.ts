@@ -1,8 +1,6 @@
 import type { Lang } from '../../../core/languages';
 import { L, type LogicTexts } from '../../../core/messages/logic';
 import { definedFields } from '../../../core/values';
-import { firstFailedCollector, NAMING_COLLECTORS } from '../../../snapshot/failedCollector';
-import type { Snapshot } from '../../../snapshot/record';
 import type { CircuitLane } from '../../circuit/model';
 import { type TraceTexts, traceText } from '../texts';
 import type { TermField, TraceEdge, TraceFact, TraceMasks, TraceNode, TracePack, TraceTerm } from './record';
@@ -20,8 +18,6 @@ export interface NodeDraft extends NodeHead {
 export interface PackDraft {
   readonly lang: Lang;
   readonly logic: LogicTexts;
-  /** Whether a target that stayed an id is one that no longer exists. */
-  readonly targetsKnown: boolean;
   readonly texts: TraceTexts;
   readonly masked: boolean;
   readonly mask: TraceMasks;
@@ -34,11 +30,10 @@ export interface PackDraft {
 
 const unchanged = (text: string) => text;
 
-export function emptyDraft({ errors }: Snapshot, lang: Lang, mask: TraceMasks | undefined): PackDraft {
+export function emptyDraft(lang: Lang, mask: TraceMasks | undefined): PackDraft {
   return {
     lang,
     logic: L(lang),
-    targetsKnown: !firstFailedCollector(errors, NAMING_COLLECTORS),
     texts: traceText(lang),
     masked: mask !== undefined,
     mask: mask ?? { person: unchanged, phone: unchanged, email: unchanged },

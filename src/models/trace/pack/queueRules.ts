@@ -6,7 +6,7 @@ import { ruleTarget, type TargetResolver } from '../../circuit/targets';
 import { seconds } from '../../duration';
 import { destinationRef, targetRef } from '../../refs';
 import { count, fmt } from '../texts';
-import { externalNode, hangUpNode, personOrUser, unknownNode, voicemailNode } from './destinations';
+import { externalNode, hangUpNode, personOrUser, unknownNode, unlinkedNode, voicemailNode } from './destinations';
 import { addEdge, addFact, type NodeDraft, type PackDraft } from './draft';
 
 const DIALLABLE = /^(?:\+|tel:|\d{6,}$)/i;
@@ -45,5 +45,8 @@ function nodeAfter(draft: PackDraft, queue: CallQueue, rule: QueueRule, resolver
   const voiceApp = target && draft.nodes.get(targetRef(target));
   if (voiceApp) return voiceApp;
   if (DIALLABLE.test(destination)) return externalNode(draft, destination);
-  return name ? personOrUser(draft, name, destinationRef('user', name, id)) : unknownNode(draft);
+  const end = resolver.endOf({ destination, destinationId: id });
+  if (end === 'unlinked') return unlinkedNode(draft);
+  if (end === 'unknown' || end === 'uncollected') return unknownNode(draft, end);
+  return personOrUser(draft, name, destinationRef('user', name, id));
 }

@@ -39,7 +39,7 @@ export function optionExit(
   }
   if (action !== 'transfer') return undefined;
 
-  const { kind, label, ref: id } = transferBlock(option, lang);
+  const { kind, label, ref: id } = transferBlock(option, resolver, lang);
   if (!id) return undefined;
   if (kind === 'unknown') return exitTo({ id, kind: 'more', label: texts.unknownDestination });
   const sub = entryOf({ external: texts.externalNumber, voicemail: texts.sharedVoicemail, user: texts.user }, kind);
@@ -52,7 +52,7 @@ export function queueExits(queue: CallQueue, resolver: TargetResolver, lang: Lan
     if (ruleOutcome(queue, rule) !== 'Forward') return [];
     const target = ruleTarget(queue, rule, resolver);
     if (target) return target.kind === 'cq' ? [{ to: targetRef(target) }] : [];
-    const { kind, label, ref: id } = transferBlock({ destination: queue[`${rule}Destination`] }, lang);
+    const { kind, label, ref: id } = transferBlock({ destination: queue[`${rule}Destination`] }, resolver, lang);
     return id && kind === 'external' ? [exitTo({ id, kind, label, sub: L(lang).graph.externalNumber })] : [];
   }
 

@@ -1,8 +1,8 @@
 import type { Lang } from '../../../../core/languages';
 import { L } from '../../../../core/messages/logic';
-import { dialledTarget, targetResolver } from '../../../../models/circuit/targets';
+import { targetResolver } from '../../../../models/circuit/targets';
 import { cachedModel } from '../../../../models/modelCache';
-import { linkKnown } from '../../../../snapshot/failedCollector';
+import { collectorMissingForLink } from '../../../../snapshot/failedCollector';
 import type { ResourceAccount, Snapshot } from '../../../../snapshot/record';
 import type { EntryPoint } from './record';
 
@@ -20,8 +20,8 @@ const sortedEntries = cachedModel((snapshot, lang: Lang) =>
 function entryPoint(snapshot: Snapshot, account: ResourceAccount, lang: Lang): EntryPoint {
   const { phoneNumber, userPrincipalName, displayName } = account;
   const { sim, graph } = L(lang);
-  const target = dialledTarget(account, targetResolver(snapshot));
-  const uncollected = !target && !linkKnown(account, snapshot);
+  const target = targetResolver(snapshot).raTarget(account);
+  const uncollected = !target && Boolean(collectorMissingForLink(account, snapshot));
   const nowhere = uncollected ? graph.notCollected : sim.notLinked;
   const leadsTo = target ? `→ ${target.kind === 'aa' ? sim.autoAttendant : sim.callQueue}` : `· ${nowhere}`;
   return {

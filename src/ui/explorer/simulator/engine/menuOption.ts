@@ -1,6 +1,6 @@
 import type { LogicTexts } from '../../../../core/messages/logic';
 import { assertNever } from '../../../../core/values';
-import { kindName, optionAction, transferKind } from '../../../../models/circuit/targets';
+import { kindName, optionAction, targetResolver } from '../../../../models/circuit/targets';
 import type { CallTarget } from '../../../../models/refs';
 import type { AutoAttendant, MenuOption, Snapshot } from '../../../../snapshot/record';
 import { operatorText, optionTargetText, readableTarget } from '../../../../snapshot/targetText';
@@ -31,7 +31,7 @@ export function nextTarget(snapshot: Snapshot, attendant: AutoAttendant, option:
 }
 
 /** How the call ends when the option leads to no attendant or queue. */
-export function lastStep(attendant: AutoAttendant, option: MenuOption, texts: LogicTexts): SimStep {
+export function lastStep(snapshot: Snapshot, attendant: AutoAttendant, option: MenuOption, texts: LogicTexts): SimStep {
   const { sim } = texts;
   const operator = operatorText(attendant, texts);
   const action = optionAction(option);
@@ -43,17 +43,22 @@ export function lastStep(attendant: AutoAttendant, option: MenuOption, texts: Lo
     case 'announcement':
       return { kind: 'end', title: sim.announcement, detail: sim.announcementDetail(option.destination ?? '') };
     case 'transfer':
-      return transferStep(option, texts);
+      return transferStep(snapshot, option, texts);
     default:
       return assertNever(action);
   }
 }
 
-function transferStep({ destination = '', destinationType, destinationKind }: MenuOption, texts: LogicTexts): SimStep {
+function transferStep(snapshot: Snapshot, option: MenuOption, texts: LogicTexts): SimStep {
+  const { destination = '', destinationType, destinationKind } = option;
   const { sim, graph } = texts;
   const name = readableTarget(destination);
-  const kind = transferKind(destination, destinationType);
+  const kind = targetResolver(snapshot).endOf(option);
   switch (kind) {
+    case 'uncollected':
+      return { kind: 'warning', title: sim.toTarget(name || texts.unknownDestination), detail: graph.notCollected };
+    case 'unlinked':
+      return { kind: 'end', title: sim.deadEnd, detail: sim.deadEndDetail };
     case 'external':
       return { kind: 'end', title: sim.external(name), detail: sim.externalDetail };
     case 'voicemail':

@@ -44,7 +44,7 @@ export function walkAttendant(
   if (!option || option === WAITING) return option;
   if (keyLabel(option) === 'auto') add({ kind: 'menu', title: sim.autoTransfer, detail: describe(option, texts) });
   const target = nextTarget(snapshot, attendant, option);
-  if (!target) add(lastStep(attendant, option, texts));
+  if (!target) add(lastStep(snapshot, attendant, option, texts));
   return target;
 }
 

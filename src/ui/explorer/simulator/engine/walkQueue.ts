@@ -1,5 +1,6 @@
 import type { LogicTexts } from '../../../../core/messages/logic';
-import { transferKind } from '../../../../models/circuit/targets';
+import { entryOf } from '../../../../core/values';
+import { targetResolver } from '../../../../models/circuit/targets';
 import { type CallTarget, queueRef } from '../../../../models/refs';
 import { decidingRule, type QueueRule, queueOutcome, ruleForAll } from '../../../../snapshot/queueRules';
 import type { CallQueue, Snapshot } from '../../../../snapshot/record';
@@ -81,7 +82,7 @@ export function ruleText(texts: LogicTexts, action?: string, destination?: strin
 /** Answers the attendant or queue that a rule sends the call to; otherwise it adds the step in which the call ends. */
 export function afterRule(
   snapshot: Snapshot,
-  { sim }: LogicTexts,
+  { sim, graph }: LogicTexts,
   action: string | undefined,
   destination: string,
   steps: SimStep[],
@@ -97,6 +98,10 @@ export function afterRule(
   if (outcome === 'Voicemail' || outcome === 'SharedVoicemail') {
     return end(sim.voicemail, name ? sim.voicemailAt(name) : sim.voicemailDetail);
   }
-  const detail = transferKind(destination) === 'external' ? sim.viaPstn : sim.userOrUnknown;
-  return resolveTarget(snapshot, { destination, destinationId }) ?? end(sim.forwardedTo(name || sim.unknown), detail);
+  const target = resolveTarget(snapshot, { destination, destinationId });
+  if (target) return target;
+  const kind = targetResolver(snapshot).endOf({ destination, destinationId });
+  if (kind === 'unlinked') return end(sim.deadEnd, sim.deadEndDetail);
+  const detail = entryOf({ external: sim.viaPstn, uncollected: graph.notCollected }, kind) ?? sim.userOrUnknown;
+  return end(sim.forwardedTo(name || sim.unknown), detail);
 }
