@@ -141,6 +141,14 @@ describe('lanes', () => {
     expect(allNodes({ lanes }).find(({ kind }) => kind === 'unknown')).toMatchObject({ sub: 'Niet opgehaald' });
   });
 
+  it.each([
+    ['autoAttendants', { callQueues: [line('Sales')] }, 'cq:Sales'],
+    ['callQueues', { autoAttendants: [menu('Night')] }, 'aa:Night'],
+  ])('do not call what nothing reaches unused without %s, which may lead there', (collector, fields, ref) => {
+    const model = buildCallFlow(snapshot({ errors: { [collector]: 'denied' }, ...fields }));
+    expect(outline(model)).toEqual([`1 noNumber - ${ref}`]);
+  });
+
   it('are absent from an empty tenant', () => {
     expect(buildCallFlow(snapshot())).toEqual({ lanes: [] });
   });
@@ -276,6 +284,27 @@ describe('a menu option', () => {
   ])('%j ends in its block', (fields, block) => {
     expect(destination(fields)).toEqual(leaf(block));
   });
+
+  it.each([
+    ['None', {}, { kind: 'none', label: 'not associated', sub: 'Sales', warn: true }],
+    [
+      'CallQueue',
+      { callQueues: 'denied' },
+      { kind: 'unknown', label: 'Sales', sub: 'Not collected', ref: 'd:more:not collected' },
+    ],
+  ] as const)(
+    'to an account of type %s leads where that does, not to its namesake',
+    (associatedType, errors, block) => {
+      const toAccount = option({ destination: 'Sales', destinationId: 'RA-1', destinationKind: 'Resource account' });
+      const tenant = snapshot({
+        errors,
+        autoAttendants: [attendant({ defaultCallFlow: flow({ menuOptions: [toAccount] }) }), menu('Sales')],
+        resourceAccounts: [account({ displayName: 'Sales', associatedType, associatedId: 'cq-1' })],
+      });
+      const [end] = allNodes(buildCallFlow(tenant, 'all', 'en')).filter(({ kind }) => kind === block.kind);
+      expect(end).toEqual(leaf(block));
+    },
+  );
 
   it.each([
     ['Sales', sales],

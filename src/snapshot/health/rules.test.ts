@@ -198,6 +198,24 @@ const cases: [id: string, tenant: Partial<Draft<Snapshot>>, severity: Severity, 
     ['By name', 'By id'],
   ],
   [
+    'aa-loop',
+    {
+      autoAttendants: ['own', 'queue'].map((end) =>
+        attendant({
+          identity: `aa-${end}`,
+          name: end,
+          defaultCallFlow: flow({ menuOptions: [option({ destination: end, destinationId: `RA-${end}` })] }),
+        }),
+      ),
+      resourceAccounts: [
+        account({ objectId: 'ra-own', displayName: 'own', associatedType: 'AutoAttendant', associatedId: 'AA-own' }),
+        account({ objectId: 'ra-queue', displayName: 'queue', associatedType: 'CallQueue', associatedId: 'cq-1' }),
+      ],
+    },
+    'warn',
+    ['own'],
+  ],
+  [
     'aa-no-after-hours',
     {
       autoAttendants: [

@@ -44,6 +44,26 @@ test('an account is linked by name to an attendant or a queue, once, but not whe
   expect([...autoAttendants, ...callQueues].map((owner) => owner.resourceAccounts.length)).toEqual([1, 0, 0, 1]);
 });
 
+test('an account without association answers no call where others have one, whatever it is called', () => {
+  const callQueues = parseCallQueues([{ Identity: 'cq', Name: 'Sales' }]);
+  const instances = ['CQ Sales', 'Help'].map((UserPrincipalName) => ({ UserPrincipalName }));
+  const { resourceAccounts } = resolved({
+    callQueues,
+    // The queue of this one was not collected, and its namesake is another.
+    autoAttendants: parseAutoAttendants([{ Id: 'aa', Name: 'Help' }], []),
+    resourceAccounts: parseResourceAccounts(
+      instances,
+      [{ Identity: 'Help', ConfigurationId: 'gone', ConfigurationType: 'CallQueue' }],
+      [],
+      callQueues,
+    ),
+  });
+  expect(resourceAccounts).toMatchObject([
+    { associatedType: 'None' },
+    { associatedType: 'CallQueue', associatedId: 'gone' },
+  ]);
+});
+
 test.each([
   [
     { Action: 0, DtmfResponse: 100, CallTarget: { Id: 'Support' } },

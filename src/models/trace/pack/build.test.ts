@@ -188,6 +188,17 @@ describe('call queues', () => {
     expect(pack.edges.map((edge) => edge.role)).toEqual([role]);
   });
 
+  it('tells a target that no longer exists from one whose list failed', () => {
+    const rule = { timeoutAction: 'Forward', timeoutDestination: ID, timeoutDestinationId: ID };
+    const ends = [{}, { autoAttendants: 'denied' }].map((errors) =>
+      packOf({ errors, callQueues: [queue(rule)] }).nodes.at(-1),
+    );
+    expect(ends).toMatchObject([
+      { sub: 'Points to something that no longer exists', warn: true },
+      { label: 'Unknown destination', sub: 'Not collected', warn: false },
+    ]);
+  });
+
   it('keeps shared voicemails apart, though only their ids are known', () => {
     const action = 'SharedVoicemail';
     const other = ID.replace('0a', '0b');

@@ -158,6 +158,15 @@ describe('an attendant', () => {
     ]);
   });
 
+  it('says of a target whose list failed that it was not collected, and not that callers get an error', () => {
+    const transfer = { destination: ID, destinationId: ID };
+    const tenant = behindAttendant({ defaultCallFlow: menu(transfer) }, { errors: { users: 'denied' } });
+    expect(story(tenant).at(-1)).toBe('warning | To unknown destination | Not collected');
+    const forwarding = behindQueue({ timeoutAction: 'Forward', timeoutDestination: ID, timeoutDestinationId: ID });
+    const partial = { ...forwarding, errors: { autoAttendants: 'denied' } };
+    expect(story(partial, NOBODY).at(-1)).toBe('end | Forwarded to unknown | Not collected');
+  });
+
   describe('with keys', () => {
     const second = attendant({
       identity: 'aa-2',
@@ -329,6 +338,14 @@ describe('an attendant, a queue and their accounts, all called Sales', () => {
     [undefined, 'aa:aa-1'],
   ])('an option with the id %s leads to %s', (destinationId, nodeId) => {
     expect(call(named(destinationId)).steps.at(-1)?.nodeId).toBe(nodeId);
+  });
+
+  it('an account of that name without association answers no call', () => {
+    const tenant = named('ra-3');
+    const dead = account({ objectId: 'ra-3', displayName: 'Sales', phoneNumber: '+3233' });
+    const withDead = { ...tenant, resourceAccounts: [...tenant.resourceAccounts, dead] };
+    expect(story(withDead).at(-1)).toMatch(/^end \| Dead end/);
+    expect(story(withDead, { entry: '+3233' }).at(-1)).toMatch(/^end \| Dead end/);
   });
 
   it('a person of that name is reached by id, and no menu', () => {
