@@ -85,6 +85,22 @@ test.each<[string, Group[], number | undefined, MatchStrategy | undefined]>([
   ]);
 });
 
+test.each([
+  ['', 'onlyMicrosoftPeer'],
+  ['sbc01.acme.example', undefined],
+  ['acme.example', 'domain'],
+])('of two SBCs, the file of a peer named %j serves the other one by %s', (name, matchedBy) => {
+  const result = importedText(
+    iniTable('IPGroup', ['ProxySetName', 'ContactName'], [['Teams', name]]) +
+      iniTable('ProxySet', ['ProxyName'], [['Teams']]) +
+      iniTable('ProxyIp', ['ProxySetId', 'IpAddress'], [[0, 'sip.pstnhub.microsoft.com']]),
+  );
+  const gateways = ['sbc01.acme.example', 'sbc02.acme.example'].map((fqdn) => gateway({ fqdn }));
+  const [first, second] = alignTeamsSbc(result, snapshot({ gateways })).gateways;
+  expect(first?.peerId).toBe('IPGroup#0');
+  expect([second?.matchedBy, second?.checks.length === 1]).toEqual([matchedBy, !matchedBy]);
+});
+
 test('an alignment counts its checks, and lists the Microsoft peers that serve no gateway', () => {
   const gateways = [gateway({ fqdn: 'sbc-dr.demoklant.example', sipSignalingPort: 5061 }), gateway()];
   const tenant = snapshot({ gateways });

@@ -38,7 +38,7 @@ export function assessed({ failedCollectors }: SbcAlignment): AssessedParts {
 }
 
 function alignGateway(gateway: PstnGateway, peers: readonly SbcPeer[], snapshot: Snapshot): GatewayAlignment {
-  const { peer, by } = pickPeer(gateway, peers);
+  const { peer, by } = pickPeer(gateway, peers, snapshot.gateways);
   const names = [lc(gateway.identity), lc(gateway.fqdn)];
   const routes = snapshot.voiceRoutes.filter((route) =>
     route.onlinePstnGatewayList.some((name) => names.includes(lc(name))),

@@ -8,19 +8,29 @@ export interface PeerMatch {
   readonly by?: MatchStrategy;
 }
 
-/** The peer that serves a gateway. A stronger strategy on any peer beats a weaker one on a Microsoft peer. */
-export function pickPeer({ fqdn }: PstnGateway, peers: readonly SbcPeer[]): PeerMatch {
+/**
+ * The peer that serves a gateway, one of the tenant's `gateways`. A stronger strategy on any peer beats a weaker one on
+ * a Microsoft peer.
+ */
+export function pickPeer(
+  { fqdn }: PstnGateway,
+  peers: readonly SbcPeer[],
+  gateways: readonly PstnGateway[] = [],
+): PeerMatch {
   // Local media optimisation gives several groups one name. Those that no rule uses come last.
   const microsoft = peers
     .filter((peer) => peer.microsoft)
     .sort((one, other) => Number(isRouted(other)) - Number(isRouted(one)));
   const pool = [...microsoft, ...peers.filter((peer) => !peer.microsoft)];
   const domain = parentDomain(fqdn);
+  const [only] = microsoft.length === 1 ? microsoft : [];
+  // Each SBC of a redundant set has a file of its own, and this one may be another gateway's.
+  const isAnothers = only && gateways.some((other) => bears(only, other.fqdn) || bears(only, parentDomain(other.fqdn)));
   const candidates: PeerMatch[] = [
     { by: 'localHostName', peer: pool.find((peer) => eq(peer.localHostName, fqdn)) },
     { by: 'sipGroupName', peer: pool.find((peer) => eq(peer.sipGroupName, fqdn)) },
     { by: 'domain', peer: microsoft.find((peer) => bears(peer, domain)) },
-    { by: 'onlyMicrosoftPeer', peer: microsoft.length === 1 ? microsoft[0] : undefined },
+    { by: 'onlyMicrosoftPeer', peer: isAnothers ? undefined : only },
   ];
   return candidates.find(({ peer }) => peer) ?? {};
 }
