@@ -59,6 +59,29 @@ test('a sparse file gives fallbacks but no documented ports, and only its first 
   ]);
 });
 
+test('a number rule for "Any" counts at every group but its own source', () => {
+  const peers = sbcPeers(
+    importedText(
+      iniTable('IPGroup', ['Name'], [['Teams'], ['Carrier']]) +
+        iniTable('IPInboundManipulation', ['SrcIPGroupName'], [['Any'], ['Carrier'], ['']]) +
+        iniTable(
+          'IPOutboundManipulation',
+          ['SrcIPGroupName', 'DestIPGroupName'],
+          [
+            ['Any', 'Any'],
+            ['Carrier', 'Any'],
+            ['Any', 'Carrier'],
+            ['Any', ''],
+          ],
+        ),
+    ),
+  );
+  expect(peers.map(({ name, numberIn, numberOut }) => [name, numberIn, numberOut])).toEqual([
+    ['Teams', 1, 2],
+    ['Carrier', 2, 2],
+  ]);
+});
+
 test('a row of any width is read alike', () => {
   const filler = Array.from({ length: 1000 }, (_, at) => `Column${at}`);
   const text = iniTable('IPGroup', [...filler, 'CONTACTNAME'], [[...filler, 'sbc.example']]);

@@ -42,7 +42,9 @@ interface PeerMedia {
 }
 
 interface PeerUsage {
+  /** The number rules for calls from the peer; those for "Any" count too. */
   readonly numberIn: number;
+  /** The number rules for calls to the peer. */
   readonly numberOut: number;
   /** The routing rules that send traffic to the peer, in routing order. */
   readonly routesIn: readonly string[];
@@ -136,18 +138,31 @@ function* gatherUsage(result: SbcImport): Steps<(group: SbcObject) => PeerUsage>
     yield* eachObject(result, ids, (row) => appendTo(groups, target(result, row, key), row.id));
     return groups;
   }
-  const numberIn = yield* byGroup(idsOf(result, 'IPInboundManipulation'), 'SrcIPGroupName');
-  const numberOut = yield* byGroup(idsOf(result, 'IPOutboundManipulation'), 'DestIPGroupName');
+  function* forAny(ids: readonly string[], key: string): Steps<string[]> {
+    const found: string[] = [];
+    yield* eachObject(result, ids, (row) => val(row, key) === 'Any' && found.push(row.id));
+    return found;
+  }
+  const countIn = (groups: ReadonlyMap<SbcObject | undefined, string[]>, group: SbcObject) =>
+    groups.get(group)?.length ?? 0;
+  const inbound = idsOf(result, 'IPInboundManipulation');
+  const outbound = idsOf(result, 'IPOutboundManipulation');
+  const numberIn = yield* byGroup(inbound, 'SrcIPGroupName');
+  const numberOut = yield* byGroup(outbound, 'DestIPGroupName');
+  const fromAny = yield* forAny(inbound, 'SrcIPGroupName');
+  const toAny = yield* forAny(outbound, 'DestIPGroupName');
+  // Calls for "Any" go to every group but the one that they come from.
+  const toOthers = yield* byGroup(toAny, 'SrcIPGroupName');
   const routesIn = yield* byGroup(result.routing, 'DestIPGroupName');
   const routesOut = yield* byGroup(result.routing, 'SrcIPGroupName');
   const users = yield* byGroup(idsOf(result, 'SBCUserInfoTable'), 'IPGroupName');
   const classifications = yield* byGroup(idsOf(result, 'Classification'), 'SrcIPGroupName');
   return (group) => ({
-    numberIn: numberIn.get(group)?.length ?? 0,
-    numberOut: numberOut.get(group)?.length ?? 0,
+    numberIn: countIn(numberIn, group) + fromAny.length,
+    numberOut: countIn(numberOut, group) + toAny.length - countIn(toOthers, group),
     routesIn: routesIn.get(group) ?? [],
     routesOut: routesOut.get(group) ?? [],
-    users: users.get(group)?.length ?? 0,
-    classifications: classifications.get(group)?.length ?? 0,
+    users: countIn(users, group),
+    classifications: countIn(classifications, group),
   });
 }

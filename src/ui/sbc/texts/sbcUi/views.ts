@@ -48,7 +48,7 @@ export const viewMessages = defineMessages({
       setsHint: 'Regels per Manipulation Set, in volgorde, met de IP Groups die de set gebruiken.',
       set: (setId: string) => `Set ${setId}`,
       unused: 'Door geen enkele IP Group of SIP Interface gebruikt',
-      none: 'Geen manipulatieregels in dit bestand.',
+      none: 'Geen IP-to-IP-manipulatieregels in dit bestand.',
       act: {
         removeLeft: (n: string) => `−${n} links`,
         removeRight: (n: string) => `−${n} rechts`,
@@ -121,7 +121,7 @@ export const viewMessages = defineMessages({
       setsHint: 'Règles par Manipulation Set, dans l’ordre, avec les IP Groups qui utilisent le jeu.',
       set: (setId) => `Jeu ${setId}`,
       unused: 'Utilisé par aucun IP Group ni aucune SIP Interface',
-      none: 'Aucune règle de manipulation dans ce fichier.',
+      none: 'Aucune règle de manipulation IP-to-IP dans ce fichier.',
       act: {
         removeLeft: (n) => `−${n} à gauche`,
         removeRight: (n) => `−${n} à droite`,
@@ -193,7 +193,7 @@ export const viewMessages = defineMessages({
       setsHint: 'Rules per Manipulation Set, in order, with the IP Groups that use the set.',
       set: (setId) => `Set ${setId}`,
       unused: 'Not used by any IP Group or SIP Interface',
-      none: 'No manipulation rules in this file.',
+      none: 'No IP-to-IP manipulation rules in this file.',
       act: {
         removeLeft: (n) => `−${n} left`,
         removeRight: (n) => `−${n} right`,
