@@ -131,6 +131,8 @@ describe('the Teams block', () => {
         iniTable('ProxySet', ['ProxyName'], [['Set']]) +
         iniTable('ProxyIp', ['ProxySetId', 'IpAddress'], [['0', 'sip.pstnhub.microsoft.com']]),
     );
-    expect(wordsFor({}, result)).toMatch(/in that order\. \| Not found: sip2\.\S+, sip3\.\S+ \| For information/);
+    expect(wordsFor({}, result)).toMatch(
+      /as connection points\. \| Not found: sip2\.\S+, sip3\.\S+ \| For information/,
+    );
   });
 });

@@ -10,7 +10,8 @@ const UDP_TCP_SCTP = ['0', '1', '3'];
 const MICROSOFT_PORT = '5061';
 
 export function proxiesCheck({ addresses }: SbcPeer): AlignmentCheck {
-  const hosts = addresses.filter((address) => address.microsoft).map((address) => lc(address.host));
+  // An SBC that reaches a proxy over IPv6 knows it by a second name, such as "sip.ipv6.pstnhub.microsoft.com".
+  const hosts = addresses.filter(({ microsoft }) => microsoft).map(({ host }) => lc(host).replace('.ipv6.', '.'));
   return { id: 'proxies', ...proxiesVerdict(hosts), teams: [], sbc: addresses.map(addressValue) };
 }
 

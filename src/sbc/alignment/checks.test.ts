@@ -45,6 +45,7 @@ test.each<[CheckId, Trunk, AlignmentStatus | undefined]>([
   ['fqdn', { group: { ContactName: 'example' } }, 'mismatch'],
   ['fqdn', { group: { SIPGroupName: 'sbc.acme.example' } }, 'unknown'],
   ['proxies', { proxies: MS_DR_PROXIES.map((host) => [host.toUpperCase(), 2]) }, 'match'],
+  ['proxies', { proxies: ['sip', 'sip2', 'sip3'].map((name) => [`${name}.ipv6.pstnhub.microsoft.com`, 2]) }, 'match'],
   ['proxies', { proxies: [['sip.pstnhub.gov.teams.microsoft.us', 2]] }, 'match'],
   ['proxies', { proxies: [['10.0.0.1', 2]] }, 'mismatch'],
   ['tls', { proxies: [['10.0.0.1', 2]] }, 'unknown'],

@@ -28,7 +28,7 @@ export const ALIGN_TEXT = defineMessages<AlignmentTexts>({
       },
       proxies: {
         title: 'Microsoft-proxy’s',
-        why: `Microsoft noemt ${proxyList('en')} als verbindingspunten, in die volgorde.`,
+        why: `Microsoft noemt ${proxyList('en')} als verbindingspunten.`,
       },
       tls: {
         title: 'TLS naar Microsoft op 5061',
@@ -80,7 +80,7 @@ export const ALIGN_TEXT = defineMessages<AlignmentTexts>({
       },
       proxies: {
         title: 'Proxys Microsoft',
-        why: `Microsoft indique ${proxyList('et')} comme points de connexion, dans cet ordre.`,
+        why: `Microsoft indique ${proxyList('et')} comme points de connexion.`,
       },
       tls: {
         title: 'TLS vers Microsoft sur 5061',
@@ -129,7 +129,7 @@ export const ALIGN_TEXT = defineMessages<AlignmentTexts>({
       },
       proxies: {
         title: 'Microsoft proxies',
-        why: `Microsoft lists ${proxyList('and')} as connection points, in that order.`,
+        why: `Microsoft lists ${proxyList('and')} as connection points.`,
       },
       tls: {
         title: 'TLS to Microsoft on 5061',
