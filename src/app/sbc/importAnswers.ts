@@ -18,8 +18,9 @@ export async function importAnswer(entry: SbcIndexEntry): Promise<SbcImportAnswe
   return { ...outline, result: loadSbc(entry.id) ?? outline.result };
 }
 
+/** A file that was not read is for `loadSbc`, which leaves out its lines. */
 function isLarge(id: string): Promise<boolean> {
-  return isLargeFileWith('{"prototype":true,"status":', resultPath(id));
+  return isLargeFileWith('{"prototype":true,"status":"parsed', resultPath(id));
 }
 
 /** A stored import is never changed, so the page may read it at any time. */

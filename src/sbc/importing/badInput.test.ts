@@ -21,7 +21,7 @@ describe('a mutated file', () => {
     const property = fc.property(edits, fc.constantFrom('', '\xff\xfe'), (changes, mark) => {
       const text = changes.reduce((sofar, [at, ...edit]) => spliced(sofar, at % (sofar.length + 1), ...edit), original);
       const result = importSbcConfig(Buffer.from(mark + text, 'latin1'), 'mutated.ini');
-      expect(result.sourceLines).toHaveLength(result.file.lineCount);
+      expect(result.sourceLines).toHaveLength(result.status === 'failed' ? 0 : result.file.lineCount);
       expect(Object.keys(result.objects)).toHaveLength(result.counts.rows);
     });
     fc.assert(property, RUNS);

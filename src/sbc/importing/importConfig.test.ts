@@ -53,6 +53,16 @@ describe('importSbcConfig', () => {
     expect([result.status, result.issues.map(({ code }) => code)]).toEqual([status, codes]);
   });
 
+  it.each(['configure voip\n', '["hush"]\n'])(
+    'keeps nothing of a file in another form that begins with %j',
+    (start) => {
+      const result = importedText(`${start}  auth-key "${PLANTED_SECRET}"\n  activate\nexit`);
+      expect(result).toMatchObject({ status: 'failed', file: { lineCount: 4 }, issues: [{ code: 'no-ini-content' }] });
+      expect([result.issues.length, result.counts.warnings, result.counts.errors]).toEqual([1, 0, 1]);
+      expect(JSON.stringify(result)).not.toContain(PLANTED_SECRET);
+    },
+  );
+
   it.each([
     [';HW BOARD TYPE: 79\n;Board IP: 1', '79'],
     [';HW Board Type: 79\n;board:', ''],

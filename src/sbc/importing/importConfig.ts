@@ -8,6 +8,7 @@ import type { SbcCounts, SbcImport, SbcIssue, SbcIssueLevel, SbcStatus, SbcTable
 import { resolveReferences } from '../references/resolve';
 import { HEAVY, sizeBudget } from '../sizeBudget';
 import { normalize } from './normalize';
+import { withoutUnreadLines } from './unreadLines';
 
 const LEVEL_RANK: Readonly<Record<SbcIssueLevel, number>> = { error: 0, warning: 1, info: 2 };
 
@@ -26,7 +27,7 @@ export function importSbcConfig(bytes: Uint8Array, fileName: string, now: Date =
   const counts = countsOf(parse, tables, issues);
   const headerValue = (key: string) => parse.header.find((entry) => lc(entry.key) === key)?.value;
 
-  return definedFields<SbcImport>({
+  const result = definedFields<SbcImport>({
     prototype: true,
     status: statusOf(counts),
     file: { ...facts, lineCount: lines.length },
@@ -45,6 +46,7 @@ export function importSbcConfig(bytes: Uint8Array, fileName: string, now: Date =
     counts,
     sourceLines: parse.maskedLines,
   });
+  return withoutUnreadLines(result);
 }
 
 /** Fields and links share their texts in memory, but each is written out in full when the import is stored. */

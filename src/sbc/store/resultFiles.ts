@@ -5,6 +5,7 @@ import { userDataFolder } from '../../core/storage/folders';
 import { removePath } from '../../core/storage/removePath';
 import { parseJson, replaceFile } from '../../core/storage/storeFile';
 import { isRecord } from '../../core/values';
+import { withoutUnreadLines } from '../importing/unreadLines';
 import type { SbcImport } from '../record';
 
 export function sbcFolder(): string {
@@ -15,7 +16,8 @@ export function sbcFolder(): string {
 export function loadSbc(id: string): SbcImport | null {
   try {
     const result = parseJson(readFileSync(resultPath(id), 'utf8'));
-    return isImport(result) ? result : null;
+    // Earlier versions kept the lines of a file that they could not read.
+    return isImport(result) ? withoutUnreadLines(result) : null;
   } catch {
     return null;
   }

@@ -81,6 +81,17 @@ test.each(['{', 'null', '[]', '{"tables":[]}', '{"tables":{},"objects":{}}', '{"
   },
 );
 
+test('a file that an earlier version could not read opens without its lines', () => {
+  const unread = importAt(1, 'configure voip');
+  const { id } = saveSbc({
+    ...unread,
+    issues: [...unread.issues, { level: 'warning', code: 'unparsable-line', line: 1 }],
+    counts: { ...unread.counts, warnings: 1 },
+    sourceLines: ['auth-key "hush"'],
+  });
+  expect(loadSbc(id)).toEqual(unread);
+});
+
 test('overlong header values stay out of the index', () => {
   const long = 'x'.repeat(10_000);
   const { id } = saveSbc(importAt(1, `;Board: ${long}\n;Software Version: ${long}\nName = 1`));
