@@ -3,8 +3,8 @@ import { basename } from 'node:path';
 import { importTable, type TableImport } from '../../calls/dataset/importTable';
 import { layoutKey, savePreset } from '../../calls/dataset/presets';
 import type { CallDataset, ImportRun } from '../../calls/dataset/record';
-import { warnOutsideRetention } from '../../calls/dataset/retention';
-import { describeRunForLog, mergeRun } from '../../calls/dataset/runs';
+import { mergeKept } from '../../calls/dataset/retention';
+import { describeRunForLog, withoutOtherReadings } from '../../calls/dataset/runs';
 import { loadDataset, saveDataset } from '../../calls/dataset/store';
 import { type CallFilePart, MAX_FILE_BYTES } from '../../calls/files/callFile';
 import { inspectLoaded, loadCallFile, sha256 } from '../../calls/files/loadCallFile';
@@ -109,7 +109,7 @@ function importPart(
 
 /** Also remembers the layout, which lets the import folder take the next such file. */
 function withImport(before: CallDataset, { run, records }: TableImport): { dataset: CallDataset; run: ImportRun } {
-  const merged = warnOutsideRetention(mergeRun(before, run, records).dataset, run, records, Date.now());
+  const merged = mergeKept(withoutOtherReadings(before, run), run, records, Date.now());
   const preset = { source: run.source, headerKey: layoutKey(run.headers), mapping: run.mapping, time: run.time };
   return { dataset: savePreset(merged.dataset, preset, run.importedAt), run: merged.run };
 }

@@ -32,7 +32,7 @@ it('keeps equal rows apart and leaves out what has no value', () => {
   const row = "2024-05-01 10:00, '+32A ,X,";
   const mapping = { startTime: 'start_time', callId: 'Ref', calleeNumber: 'To', leg: 'Leg', aaName: 'Gone' };
   const { records } = importFile(csvFile('Start Time,To,Ref,Leg', row, '', row), { mapping });
-  const naturalKey = 'row|[["callid","x"],["calleenumber","+32a"],["starttime","2024-05-01 10:00"]]#2';
+  const naturalKey = 'row|[["callid","x"],["calleenumber","+32a"],["starttime","2024-05-01t08:00:00.000z"]]#2';
   expect(records[1]).toStrictEqual({
     id: `r${hash53(`manual|${naturalKey}`)}`,
     runId: 'run-manual',

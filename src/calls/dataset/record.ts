@@ -36,6 +36,8 @@ export interface RunCounts extends MergeCounts {
   readonly rows: number;
   /** Rows without a readable start; every row of a refused import. */
   readonly rejected: number;
+  /** Rows that had aged out before they came. */
+  readonly tooOld?: number;
 }
 
 /** One import of one table: a CSV or JSON file, or one entry of a ZIP archive. */
@@ -81,6 +83,14 @@ export interface RecordTimes {
   readonly invite?: string;
   readonly failure?: string;
 }
+
+/** The columns that hold times, and what each is called once it is read. */
+export const TIME_FIELDS = [
+  ['startTime', 'start'],
+  ['endTime', 'end'],
+  ['inviteTime', 'invite'],
+  ['failureTime', 'failure'],
+] as const;
 
 export interface RecordLocator {
   readonly file: string;
@@ -128,6 +138,7 @@ export type FolderReason =
   | 'time-zone-unconfirmed'
   | 'date-format-ambiguous'
   | 'tenant-unconfirmed'
+  | 'too-old'
   | 'refused'
   | 'empty'
   | 'too-large'

@@ -1,6 +1,7 @@
 import { DAY_MS } from '../../core/clock';
 import type { CallDataset, CallRecord, ImportRun } from './record';
 import { counted } from './rows/countedIssues';
+import { mergeRun } from './runs';
 
 export const RETENTION_DAYS = 45;
 
@@ -18,26 +19,27 @@ export function pruneDataset(
   return { dataset: { ...dataset, runs, records }, removed: dataset.records.length - records.length };
 }
 
-/**
- * For right after `mergeRun`, with the same run and records: warns of the rows that the next save drops.
- * Also answers the run as it is now stored, since that save may drop it too.
- */
-export function warnOutsideRetention(
+/** Merges the rows that the next save keeps, and counts the others apart. The run is answered as it is now stored. */
+export function mergeKept(
   dataset: CallDataset,
   run: ImportRun,
   records: readonly CallRecord[],
   nowMs: number,
 ): { dataset: CallDataset; run: ImportRun } {
-  const merged = dataset.runs.find(({ id }) => id === run.id) ?? run;
-  const outside = records.filter(({ times }) => !isKept(times.start, nowMs, RETENTION_DAYS));
-  const warned = {
-    ...merged,
-    issues: [...merged.issues, ...counted('warning', 'rows-outside-retention', outside.length)],
+  const kept = records.filter(({ times }) => isKept(times.start, nowMs, RETENTION_DAYS));
+  const tooOld = records.length - kept.length;
+  const told = {
+    ...run,
+    counts: tooOld > 0 ? { ...run.counts, tooOld } : run.counts,
+    issues: [...run.issues, ...counted('warning', 'rows-outside-retention', tooOld)],
   };
-  return {
-    dataset: { ...dataset, runs: dataset.runs.map((other) => (other === merged ? warned : other)) },
-    run: warned,
-  };
+  const merged = mergeRun(dataset, told, kept).dataset;
+  return { dataset: merged, run: merged.runs.at(-1) ?? told };
+}
+
+/** An import that succeeded without a row to show for it: none was recent enough, or none had a readable time. */
+export function keptNothing({ counts }: ImportRun): boolean {
+  return counts.rows > 0 && counts.imported + counts.updated + counts.duplicates + counts.olderIgnored === 0;
 }
 
 function isKept(utc: string, nowMs: number, keepDays: number): boolean {

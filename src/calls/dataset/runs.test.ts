@@ -1,8 +1,8 @@
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { csvFile, datasetOf, graphFile, importFile } from '../../../tests/support/calls/calls';
 import { layoutKey, savePreset } from './presets';
-import { emptyDataset } from './record';
-import { pruneDataset, warnOutsideRetention } from './retention';
+import { type CallDataset, type CallRecord, emptyDataset } from './record';
+import { keptNothing, mergeKept, pruneDataset } from './retention';
 import { describeRunForLog, mergeRun, removeRun } from './runs';
 
 const at = (day: string) => `2024-${day}T10:00:00.000Z`;
@@ -96,19 +96,63 @@ it('prunes old records, and a run once it has neither records nor a recent perio
   expect(pruned.runs.map(({ id }) => id)).toEqual(['owner', 'recent period', 'recent import']);
 });
 
-it('warns of the rows that the next save drops, and changes no count', () => {
-  const imported = importFile(usage(`a,1,${at('04-30')}`, `b,1,${at('05-01')}`));
-  const { dataset, run } = warnOutsideRetention(
-    datasetOf(imported),
-    imported.run,
-    imported.records,
-    Date.parse(at('06-15')),
-  );
+it('merges no row that has aged out, counts it apart, and tells when none was left', () => {
+  const [old, recent] = [`a,1,${at('04-30')}`, `b,1,${at('05-01')}`];
+  const merged = (...rows: string[]) => {
+    const { run, records } = importFile(usage(...rows));
+    return mergeKept(emptyDataset('p1'), run, records, Date.parse(at('06-15')));
+  };
+  const { dataset, run } = merged(old, recent);
   expect(run).toMatchObject({
-    counts: { imported: 2 },
+    counts: { imported: 1, tooOld: 1 },
     issues: [{ level: 'warning', code: 'rows-outside-retention', args: { count: 1 } }],
   });
-  expect(dataset.runs).toEqual([run]);
+  expect(dataset).toMatchObject({ runs: [run], records: [{ values: { rowId: 'b' } }] });
+  expect([[old, recent], [old], []].map((rows) => keptNothing(merged(...rows).run))).toEqual([false, true, false]);
+});
+
+describe('the same calls in an export of another offset and notation', () => {
+  const winter = { runId: 'winter', time: { zone: '+01:00', dateFormat: 'iso', basis: 'user-confirmed' } } as const;
+  const summer = { runId: 'summer', time: { zone: '+02:00', dateFormat: 'dmy', basis: 'user-confirmed' } } as const;
+  const pair = (header: string, rest: string) =>
+    [
+      importFile(csvFile(header, ...Array(2).fill(`2024-05-01 11:00,${rest}`)), winter),
+      importFile(csvFile(header, ...Array(2).fill(`01/05/2024 12:00:00,${rest}`)), summer),
+    ] as const;
+  const told = ({ records }: CallDataset) => records.map(({ times, runId }) => `${times.start.slice(11, 16)} ${runId}`);
+
+  it.each([
+    ['without identifier', 'Start Time,Leg,Agent Username', '1,an'],
+    ['with a Conference ID', 'Start Time,Leg,Agent Username,Conference ID', '1,an,c'],
+    ['mapped by hand', 'Start Time,Caller Number', '+3225550100'],
+  ])('are duplicates, whichever import goes: %s', (_, header, rest) => {
+    const [first, second] = pair(header, rest);
+    const dataset = datasetOf(first, second);
+    expect(dataset.runs[1]?.counts).toMatchObject({ imported: 0, updated: 0, duplicates: 2 });
+    expect(told(removeRun(dataset, 'summer'))).toEqual(['10:00 winter', '10:00 winter']);
+    const left = removeRun(dataset, 'winter');
+    expect(told(left)).toEqual(['10:00 summer', '10:00 summer']);
+    // The text of the other export would be read in this one's offset.
+    expect(left.records[0]?.values.startTime).toBe('2024-05-01T10:00:00.000Z');
+  });
+
+  it('become one when they were stored apart, at the next import', () => {
+    const [first, second] = pair('Start Time,Leg,Agent Username', '1,an');
+    const asStoredBefore = (record: CallRecord, at: number): CallRecord => {
+      const pairs = Object.entries(record.values).sort(([left], [right]) => (left < right ? -1 : 1));
+      const key = `vaac-row|${JSON.stringify(pairs)}`.toLowerCase() + (at > 0 ? `#${at + 1}` : '');
+      return { ...record, id: `r${key}`, naturalKey: key };
+    };
+    const before: CallDataset = {
+      ...datasetOf(first, second),
+      records: [first, second].flatMap(({ records }) => records.map(asStoredBefore)),
+    };
+    expect(told(before)).toHaveLength(4);
+    const { dataset, counts } = mergeRun(before, { ...second.run, id: 'again' }, second.records);
+    expect(counts).toMatchObject({ imported: 0, duplicates: 2 });
+    expect(dataset.records.map(({ id }) => id)).toEqual(first.records.map(({ id }) => id));
+    expect(told(removeRun(dataset, 'winter'))).toEqual(['10:00 summer', '10:00 summer']);
+  });
 });
 
 it('remembers the thirty newest layouts, each once', () => {

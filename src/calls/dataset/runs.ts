@@ -1,7 +1,9 @@
 import { distinct } from '../../core/collections';
 import { textNumbering } from '../journeys/textNumbering';
+import { fieldEntries } from '../sources/fields';
 import { type CallDataset, type CallRecord, type ImportRun, locatorOf, type MergeCounts } from './record';
 import { counted } from './rows/countedIssues';
+import { keyedByUtc, saysTheSame, withUtcTimes } from './rows/rowIdentity';
 
 /** Keeps a row seen twice once, and the newer of two versions. The run, with its counts, becomes the last one. */
 export function mergeRun(
@@ -13,7 +15,11 @@ export function mergeRun(
   const time = runTime(run);
   const placeOf = textNumbering(dataset.records.length + records.length);
   const merged: CallRecord[] = [];
-  for (const record of dataset.records) merged[placeOf(record.id)] = record;
+  for (const record of dataset.records.map(keyedByUtc)) {
+    const place = placeOf(record.id);
+    const twin = merged[place];
+    merged[place] = twin ? withTwin(twin, record) : record;
+  }
 
   const counts = { imported: 0, duplicates: 0, updated: 0, olderIgnored: 0 };
   for (const record of records) {
@@ -40,17 +46,47 @@ export function mergeRun(
   return { dataset: { ...dataset, runs, records: merged }, counts };
 }
 
+/** Two rows that were stored apart only because their exports write times otherwise. */
+function withTwin(record: CallRecord, { runId, locator, alsoIn }: CallRecord): CallRecord {
+  return { ...record, alsoIn: { ...record.alsoIn, [runId]: locator.row, ...alsoIn } };
+}
+
+/**
+ * Without what the run's own file gave when it was read otherwise, such as in another zone: the user corrects that by
+ * importing the file again. Exports without rows are all alike, and each tells of its own period.
+ */
+export function withoutOtherReadings(dataset: CallDataset, run: ImportRun): CallDataset {
+  const earlier = readingsOf(dataset, run.fileSha256);
+  if (run.counts.rows === 0 || earlier.every((other) => readingText(other) === readingText(run))) return dataset;
+  return earlier.reduce((rest, { id }) => removeRun(rest, id), dataset);
+}
+
+/** The stored imports of a file that holds rows, the newest last. */
+export function readingsOf({ runs }: CallDataset, fileSha256: string): ImportRun[] {
+  return runs.filter((run) => run.fileSha256 === fileSha256 && run.counts.rows > 0);
+}
+
+function readingText({ source, time, mapping }: ImportRun): string {
+  return JSON.stringify([source, time.zone, time.dateFormat, fieldEntries(mapping).sort()]);
+}
+
 /** Its records pass to the first other run that brought them too. What the run had changed goes with it. */
 export function removeRun(dataset: CallDataset, runId: string): CallDataset {
   const runs = dataset.runs.filter(({ id }) => id !== runId);
-  const records = dataset.records.flatMap((record) => (record.runId === runId ? inherited(record, runs) : record));
+  const zone = dataset.runs.find(({ id }) => id === runId)?.time.zone;
+  const records = dataset.records.flatMap((record) =>
+    record.runId === runId ? inherited(record, runs, zone) : record,
+  );
   return { ...dataset, runs, records };
 }
 
-function inherited(record: CallRecord, runs: readonly ImportRun[]): CallRecord | [] {
+/** `zone` is that of the times in the record's values. */
+function inherited(record: CallRecord, runs: readonly ImportRun[], zone?: string): CallRecord | [] {
   for (const run of runs) {
     const row = record.alsoIn?.[run.id];
-    if (row) return { ...record, runId: run.id, locator: locatorOf(run, row) };
+    if (!row) continue;
+    const values = run.time.zone === zone ? record.values : withUtcTimes(record.values, record.times);
+    return { ...record, runId: run.id, locator: locatorOf(run, row), values };
   }
   return [];
 }
@@ -69,7 +105,7 @@ function compare(record: CallRecord, stored: CallRecord, fromLaterExport: boolea
   // A Graph call record that was fetched without its sessions tells of no call, whatever its version.
   if (hasSessions(record) !== hasSessions(stored)) return hasSessions(record) ? 'updated' : 'duplicates';
   const ahead = (record.version ?? 0) - (stored.version ?? 0);
-  if (ahead === 0 && record.contentHash === stored.contentHash) return 'duplicates';
+  if (ahead === 0 && saysTheSame(record, stored)) return 'duplicates';
   const isVersioned = record.version !== undefined || stored.version !== undefined;
   return (isVersioned ? ahead > 0 : fromLaterExport) ? 'updated' : 'olderIgnored';
 }

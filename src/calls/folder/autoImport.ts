@@ -19,6 +19,8 @@ export interface FolderContext {
 
 export interface PartContext extends FolderContext {
   readonly presets: readonly ImportPreset[];
+  /** The newest stored import of the same bytes: however it read them, the user saw the outcome. */
+  readonly earlier?: ImportRun;
   readonly params?: CallParameters;
   readonly fileTime: string;
   readonly runId: string;
@@ -38,15 +40,17 @@ export function autoImportPart(table: CallTable, file: CallFileMeta, context: Pa
     return refusal(inspection.issues.some(({ code }) => code === 'empty-file') ? 'empty' : 'refused');
   }
 
+  const { earlier, presets } = context;
   const key = layoutKey(table.headers);
-  const sameLayout = context.presets.find(({ headerKey }) => headerKey === key);
-  const layout = layoutOf(inspection, sameLayout);
+  const sameLayout = presets.find(({ headerKey }) => headerKey === key);
+  const layout = earlier ?? layoutOf(inspection, sameLayout);
   if (!layout) return { ok: false, refused: false, reasons: ['not-recognised'] };
 
-  const preset = sameLayout ?? context.presets.find(({ source }) => source === layout.source);
-  const time = timeBasisOf(inspection, layout, preset?.time);
+  const preset = sameLayout ?? presets.find(({ source }) => source === layout.source);
+  const time = earlier?.time ?? timeBasisOf(inspection, layout, preset?.time);
   const reasons: FolderReason[] = typeof time === 'string' ? [time] : [];
-  if (inspection.fileTenants.length === 0 && !context.folder.tenantConfirmed) reasons.push('tenant-unconfirmed');
+  const tenantConfirmed = earlier !== undefined || context.folder.tenantConfirmed;
+  if (inspection.fileTenants.length === 0 && !tenantConfirmed) reasons.push('tenant-unconfirmed');
   if (typeof time === 'string' || reasons.length > 0) return { ok: false, refused: false, reasons };
 
   const { ok, run, records } = importTable(table, file, {
@@ -55,7 +59,7 @@ export function autoImportPart(table: CallTable, file: CallFileMeta, context: Pa
     source: layout.source,
     mapping: layout.mapping,
     time,
-    tenant: { profileTenantId: context.tenantId, confirmed: context.folder.tenantConfirmed },
+    tenant: { profileTenantId: context.tenantId, confirmed: tenantConfirmed },
     ...periodOf(context),
     extractedAt: context.fileTime,
     extractedBasis: 'file-time',

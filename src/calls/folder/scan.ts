@@ -4,8 +4,8 @@ import { sum } from '../../core/numbers';
 import type { CallImportFolder, CustomerProfile } from '../../core/profiles/record';
 import { newId } from '../../core/values';
 import type { CallDataset, FolderReason, ProcessedFileEntry } from '../dataset/record';
-import { RETENTION_DAYS, warnOutsideRetention } from '../dataset/retention';
-import { mergeRun } from '../dataset/runs';
+import { keptNothing, mergeKept, RETENTION_DAYS } from '../dataset/retention';
+import { readingsOf } from '../dataset/runs';
 import { loadDataset, saveDataset } from '../dataset/store';
 import { instantOf, utcText } from '../time/instants';
 import { autoImportPart, type FolderContext } from './autoImport';
@@ -72,12 +72,14 @@ function handleFile(
   const reasons: FolderReason[] = parts.length === 0 ? [problem ?? 'refused'] : [];
   const partContext = { ...context, presets: before.presets ?? [], params, fileTime };
   for (const { table, meta } of parts) {
-    const outcome = autoImportPart(table, meta, { ...partContext, runId: context.newRunId() });
+    const earlier = readingsOf(dataset, meta.sha256).at(-1);
+    const outcome = autoImportPart(table, meta, { ...partContext, earlier, runId: context.newRunId() });
     if (outcome.ok) {
-      const merged = mergeRun(dataset, outcome.run, outcome.records);
-      dataset = warnOutsideRetention(merged.dataset, outcome.run, outcome.records, instantOf(context.now)).dataset;
+      const merged = mergeKept(dataset, outcome.run, outcome.records, instantOf(context.now));
+      dataset = merged.dataset;
       runIds.push(outcome.run.id);
-      rows += merged.counts.imported + merged.counts.updated;
+      rows += merged.run.counts.imported + merged.run.counts.updated;
+      if (keptNothing(merged.run)) reasons.push('too-old');
     } else {
       reasons.push(...outcome.reasons);
       waits ||= !outcome.refused;

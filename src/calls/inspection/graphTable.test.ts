@@ -42,6 +42,17 @@ it('answers an error for text that is no JSON, and throws for items that are no 
     expect(() => read({ value })).toThrow(GraphJsonError);
 });
 
+it.each([
+  [[{ value: [{}] }, { error: { code: 'TooManyRequests', message: 'Later' } }], 'graph-error', 'TooManyRequests'],
+  [{ error: 'invalid_grant' }, 'graph-error', 'invalid_grant'],
+  [{ Records: [{ id: 'a' }] }, 'no-graph-items', undefined],
+])('refuses %j, which does not say that there were no calls', (content, code, error) => {
+  expect(read(content)).toMatchObject({
+    rows: [],
+    issues: [{ level: 'error', code, ...(error && { args: { error } }) }],
+  });
+});
+
 it('never flattens a value', () => {
   const item = { id: ['a'], startDateTime: { at: 1 }, endDateTime: false, version: '3' };
   expect(read(item)).toMatchObject({ rows: [['', '', 'false', '3']], versions: [undefined] });

@@ -15,15 +15,10 @@ const MAX_VALUES = 10_000_000;
 /** Reads a Graph page, a single item, or a list of either. Throws a `GraphJsonError` for items that are none. */
 export function tableFromGraphJson(text: string): CallTable {
   const pages = parsePages(text);
-  if (!pages) {
-    return {
-      format: 'graph-json',
-      headers: [],
-      rows: [],
-      rowNumbers: [],
-      issues: [{ level: 'error', code: 'no-header' }],
-    };
-  }
+  if (!pages) return refused({ level: 'error', code: 'no-header' });
+  const error = pages.map(errorOf).find(Boolean);
+  if (error) return refused({ level: 'error', code: 'graph-error', args: { error } });
+  if (!pages.some(holdsItems)) return refused({ level: 'error', code: 'no-graph-items' });
   const entries = pages.flatMap(entriesOf);
   const graphKind = kindOf(contextOf(pages), entries[0]);
   const headers = Object.values(PROFILES[graphKind].columns).flat();
@@ -47,6 +42,20 @@ export function tableFromGraphJson(text: string): CallTable {
     graphExtra,
     versions: items.map(({ version }) => (typeof version === 'number' ? version : undefined)),
   });
+}
+
+function refused(issue: ImportIssue): CallTable {
+  return { format: 'graph-json', headers: [], rows: [], rowNumbers: [], issues: [issue] };
+}
+
+/** The code of what Graph answers when it has no calls to give, such as to a sign-in that has expired. */
+function errorOf(page: unknown): string | undefined {
+  const error = isRecord(page) ? page.error : undefined;
+  return error ? textOf(isRecord(error) ? error.code : error) || '?' : undefined;
+}
+
+function holdsItems(page: unknown): boolean {
+  return isRecord(page) && (Array.isArray(page.value) || 'id' in page);
 }
 
 function parsePages(text: string): unknown[] | undefined {

@@ -20,9 +20,9 @@ it.each([
   expect(callFlow(...starts)).toMatchObject({ dateFormats, needsZone, issues: codes.map((code) => ({ code })) });
 });
 
-it('samples the first rows but takes the range from all, by time and not by text', () => {
+it('takes the date order and the range from all rows, by time and not by text', () => {
   const { startRange, timeColumns, sample, rowCount } = callFlow(
-    ...Array(500).fill('20/02/2024 10:00'),
+    ...Array(500).fill('10/02/2024 10:00'),
     '31/01/2024 09:00',
     '01/03/2024 08:00',
     'never',

@@ -5,11 +5,11 @@ import type { ColumnMapping } from '../sources/fields';
 import { detectProfiles, guessManualMapping, matchProfile, suggestMapping } from '../sources/mapping';
 import type { ProfileMatch } from '../sources/profile';
 import { PROFILES } from '../sources/profiles';
-import { detectDateFormats, samplesAreZoned } from '../time/dateOrders';
+import { samplesAreZoned } from '../time/dateOrders';
 import type { DateOrder } from '../time/sourceTime';
 import type { RawRange, TableInspection, TimeColumn } from './record';
 import { fileTenantsOf } from './tenants';
-import { rangeOf, samplesOf, timeColumnsOf } from './timeColumns';
+import { dateOrdersOf, rangeOf, samplesOf, timeColumnsOf } from './timeColumns';
 
 export const SAMPLE_ROWS = 6;
 
@@ -22,8 +22,9 @@ export function inspect(table: CallTable, file: CallFileMeta): TableInspection {
   const profile = PROFILES[suggested];
   const mapping = suggested === 'manual' ? guessManualMapping(headers) : suggestMapping(headers, profile);
   const aggregate = aggregateHeaders(headers);
-  const starts = startSamples(table, mapping);
-  const dateFormats = detectDateFormats(starts);
+  const startColumn = startColumnOf(table, mapping);
+  const starts = samplesOf(table, startColumn);
+  const dateFormats = dateOrdersOf(table, startColumn);
   const zoned = samplesAreZoned(starts);
   const timeColumns = timeColumnsOf(table);
 
@@ -66,10 +67,10 @@ function matchesOf({ headers, graphKind }: CallTable): ProfileMatch[] {
 }
 
 /** A failed call never starts; the import then takes its invite time. */
-function startSamples(table: CallTable, { startTime, inviteTime }: ColumnMapping): string[] {
-  if (!startTime) return [];
-  const starts = samplesOf(table, table.headers.indexOf(startTime));
-  return starts.length === 0 && inviteTime ? samplesOf(table, table.headers.indexOf(inviteTime)) : starts;
+function startColumnOf(table: CallTable, { startTime, inviteTime }: ColumnMapping): number {
+  if (!startTime) return -1;
+  const column = table.headers.indexOf(startTime);
+  return inviteTime && samplesOf(table, column).length === 0 ? table.headers.indexOf(inviteTime) : column;
 }
 
 function startRangeOf(

@@ -9,10 +9,16 @@ const HOLDS_DATE_TIME = /\d{1,4}[-/.]\d{1,2}[-/.]\d{1,4}[ T,]+\d{1,2}:\d{2}/;
 
 /** The cells of a column's first rows that are not blank. */
 export function samplesOf(table: CallTable, column: number): string[] {
-  return table.rows
-    .slice(0, SAMPLED_ROWS)
-    .map((row) => cellOf(row, column))
-    .filter(Boolean);
+  return filledCells(table.rows.slice(0, SAMPLED_ROWS), column);
+}
+
+/** By all rows: the one date that tells day from month can stand anywhere. */
+export function dateOrdersOf({ rows }: CallTable, column: number): DateOrder[] {
+  return detectDateFormats(filledCells(rows, column));
+}
+
+function filledCells(rows: CallTable['rows'], column: number): string[] {
+  return rows.map((row) => cellOf(row, column)).filter(Boolean);
 }
 
 /** By position; nothing for a column that holds no dates with a time. */
@@ -20,7 +26,7 @@ export function timeColumnsOf(table: CallTable): (TimeColumn | undefined)[] {
   return table.headers.map((_, column) => {
     const samples = samplesOf(table, column);
     if (!samples.some((sample) => HOLDS_DATE_TIME.test(sample))) return undefined;
-    const formats = detectDateFormats(samples);
+    const formats = dateOrdersOf(table, column);
     return definedFields({
       formats,
       zoned: samplesAreZoned(samples),

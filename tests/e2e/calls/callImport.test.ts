@@ -180,7 +180,7 @@ it('goes on importing when the tab is left, and still tells of a failure', async
   await wizard.getByText('calls.csv').first().waitFor();
   save(home.documents, table(1));
   await importAndLeave();
-  await page.getByText('The file could not be read.').waitFor();
+  await page.getByText('The file has changed. Choose it again.').waitFor();
 
   await openTab('Calls');
   await button('Import').click();

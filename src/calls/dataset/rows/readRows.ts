@@ -5,18 +5,18 @@ import { textNumbering } from '../../journeys/textNumbering';
 import type { CallField } from '../../sources/fields';
 import { profileOf } from '../../sources/profiles';
 import { parseSourceTime } from '../../time/sourceTime';
-import { type CallRecord, locatorOf, type RecordTimes, type RecordValues, type TimeBasis } from '../record';
+import {
+  type CallRecord,
+  locatorOf,
+  type RecordTimes,
+  type RecordValues,
+  TIME_FIELDS,
+  type TimeBasis,
+} from '../record';
 import type { TableImportRequest } from '../request';
 import { type CallFileMeta, type CallTable, cellOf } from '../table';
 import { counted } from './countedIssues';
 import { caselessOrder, contentHashOf, naturalKeyOf, recordIdOf } from './rowIdentity';
-
-export const TIME_FIELDS = [
-  ['startTime', 'start'],
-  ['endTime', 'end'],
-  ['inviteTime', 'invite'],
-  ['failureTime', 'failure'],
-] as const;
 
 /** The position of each mapped field that the table has, in mapping order. */
 export type FieldColumns = ReadonlyMap<CallField, number>;

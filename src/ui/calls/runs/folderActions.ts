@@ -49,9 +49,10 @@ export async function scanImportFolder(
   const scan = await callsFolderScan(profileId).catch(reportFailure);
   if (!scan) return undefined;
   const t = folderText();
-  const { folderMissing, needsReview } = scan.summary;
+  const { folderMissing, needsReview, refused, rows } = scan.summary;
+  const settled = rows > 0 ? 'ok' : 'info';
   store().pushToast({
-    tone: folderMissing || needsReview > 0 ? 'warn' : 'ok',
+    tone: folderMissing || needsReview + refused > 0 ? 'warn' : settled,
     title: t.title,
     body: folderMissing ? t.missing : t.result(scan.summary),
   });

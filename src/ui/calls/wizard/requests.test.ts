@@ -47,6 +47,6 @@ it('keeps what was saved before a request failed', async () => {
 
 it('stops at a refusal', async () => {
   callsImport.mockResolvedValue({ ok: false, error: 'changed' });
-  expect(await importSixty()).toMatchObject({ saved: undefined, error: 'The file could not be read.' });
+  expect(await importSixty()).toMatchObject({ saved: undefined, error: 'The file has changed. Choose it again.' });
   expect(callsImport).toHaveBeenCalledOnce();
 });

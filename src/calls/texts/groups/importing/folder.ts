@@ -1,4 +1,5 @@
 import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
+import { RETENTION_DAYS } from '../../../dataset/retention';
 
 export const folderMessages = defineMessages({
   nl: {
@@ -42,6 +43,7 @@ export const folderMessages = defineMessages({
         'time-zone-unconfirmed': 'tijdzone nog niet bevestigd',
         'date-format-ambiguous': 'datumvolgorde dubbelzinnig',
         'tenant-unconfirmed': 'map niet bevestigd voor deze klant',
+        'too-old': `alle rijen ouder dan ${RETENTION_DAYS} dagen`,
         refused: 'geweigerd (geaggregeerd, onleesbaar of andere tenant)',
         empty: 'leeg bestand',
         'too-large': 'te groot',
@@ -94,6 +96,7 @@ export const folderMessages = defineMessages({
         'time-zone-unconfirmed': 'fuseau horaire pas encore confirmé',
         'date-format-ambiguous': 'ordre de date ambigu',
         'tenant-unconfirmed': 'dossier non confirmé pour ce client',
+        'too-old': `toutes les lignes ont plus de ${RETENTION_DAYS} jours`,
         refused: 'refusé (agrégé, illisible ou autre tenant)',
         empty: 'fichier vide',
         'too-large': 'trop volumineux',
@@ -146,6 +149,7 @@ export const folderMessages = defineMessages({
         'time-zone-unconfirmed': 'time zone not confirmed yet',
         'date-format-ambiguous': 'ambiguous date order',
         'tenant-unconfirmed': 'folder not confirmed for this customer',
+        'too-old': `all rows older than ${RETENTION_DAYS} days`,
         refused: 'refused (aggregated, unreadable or another tenant)',
         empty: 'empty file',
         'too-large': 'too large',

@@ -1,4 +1,5 @@
 import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
+import { RETENTION_DAYS } from '../../../dataset/retention';
 import type { TextArgs } from '../../codedText';
 
 export const issueMessages = defineMessages({
@@ -7,6 +8,9 @@ export const issueMessages = defineMessages({
       'empty-file': () => 'Het bestand is leeg.',
       'binary-file': () => 'Dit is geen tekstbestand.',
       'no-header': () => 'Geen kolomkoppen gevonden.',
+      'graph-error': ({ error }: TextArgs) =>
+        `Microsoft Graph antwoordde met een fout (${error}): het bestand bevat geen oproepen. Vraag ze opnieuw op.`,
+      'no-graph-items': () => 'Dit JSON-bestand bevat geen oproepen van Microsoft Graph.',
       'unterminated-quote': ({ line }: TextArgs) => `Aanhalingsteken niet afgesloten (vanaf regel ${line}).`,
       'ragged-rows': ({ count }: TextArgs) =>
         `${count} ${plural(count, 'rij', 'rijen')} met een afwijkend aantal kolommen.`,
@@ -40,7 +44,7 @@ export const issueMessages = defineMessages({
       'older-version-ignored': ({ count }: TextArgs) =>
         `${count} ${plural(count, 'rij', 'rijen')} genegeerd: er staat al een nieuwere versie.`,
       'rows-outside-retention': ({ count }: TextArgs) =>
-        `${count} ${plural(count, 'rij', 'rijen')} ouder dan de bewaartermijn niet bewaard.`,
+        `${count} ${plural(count, 'rij', 'rijen')} ouder dan ${RETENTION_DAYS} dagen niet bewaard.`,
       'powerbi-escape-removed': ({ count }: TextArgs) =>
         `${count} ${plural(count, 'Power BI-escape', 'Power BI-escapes')} (') verwijderd.`,
       'pstn-number-roles-ambiguous': () =>
@@ -55,6 +59,9 @@ export const issueMessages = defineMessages({
       'empty-file': () => 'Le fichier est vide.',
       'binary-file': () => "Ce n'est pas un fichier texte.",
       'no-header': () => 'Aucun en-tête de colonne trouvé.',
+      'graph-error': ({ error }) =>
+        `Microsoft Graph a répondu par une erreur (${error}) : le fichier ne contient aucun appel. Relancez la requête.`,
+      'no-graph-items': () => "Ce fichier JSON ne contient pas d'appels de Microsoft Graph.",
       'unterminated-quote': ({ line }) => `Guillemet non fermé (à partir de la ligne ${line}).`,
       'ragged-rows': ({ count }) =>
         `${count} ${pluralFr(count, 'ligne', 'lignes')} avec un nombre de colonnes différent.`,
@@ -88,7 +95,7 @@ export const issueMessages = defineMessages({
       'older-version-ignored': ({ count }) =>
         `${count} ${pluralFr(count, 'ligne ignorée', 'lignes ignorées')} : une version plus récente est déjà enregistrée.`,
       'rows-outside-retention': ({ count }) =>
-        `${count} ${pluralFr(count, 'ligne non conservée', 'lignes non conservées')} : au-delà de la durée de conservation.`,
+        `${count} ${pluralFr(count, 'ligne non conservée', 'lignes non conservées')} : plus de ${RETENTION_DAYS} jours.`,
       'powerbi-escape-removed': ({ count }) =>
         `${count} ${pluralFr(count, 'échappement', 'échappements')} Power BI (') ${pluralFr(count, 'supprimé', 'supprimés')}.`,
       'pstn-number-roles-ambiguous': () =>
@@ -103,6 +110,9 @@ export const issueMessages = defineMessages({
       'empty-file': () => 'The file is empty.',
       'binary-file': () => 'This is not a text file.',
       'no-header': () => 'No column headers found.',
+      'graph-error': ({ error }) =>
+        `Microsoft Graph answered with an error (${error}): the file holds no calls. Request them again.`,
+      'no-graph-items': () => 'This JSON file holds no calls from Microsoft Graph.',
       'unterminated-quote': ({ line }) => `Unclosed quote (from line ${line}).`,
       'ragged-rows': ({ count }) => `${count} ${plural(count, 'row', 'rows')} with a different number of columns.`,
       'too-many-rows': ({ max }) => `More than ${max} rows — import stopped.`,
@@ -132,7 +142,7 @@ export const issueMessages = defineMessages({
       'older-version-ignored': ({ count }) =>
         `${count} ${plural(count, 'row', 'rows')} ignored: a newer version is already stored.`,
       'rows-outside-retention': ({ count }) =>
-        `${count} ${plural(count, 'row', 'rows')} older than the retention period not kept.`,
+        `${count} ${plural(count, 'row', 'rows')} older than ${RETENTION_DAYS} days not kept.`,
       'powerbi-escape-removed': ({ count }) =>
         `${count} ${plural(count, 'Power BI escape', 'Power BI escapes')} (') removed.`,
       'pstn-number-roles-ambiguous': () =>

@@ -1,4 +1,6 @@
 import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
+import type { RunCounts } from '../../../dataset/record';
+import { RETENTION_DAYS } from '../../../dataset/retention';
 
 export const wizardMessages = defineMessages({
   nl: {
@@ -69,19 +71,22 @@ export const wizardMessages = defineMessages({
       importing: 'Importeren…',
       back: 'Terug',
       doneTitle: 'Import klaar',
+      nothingKept: 'Geen rijen bewaard',
       doneBody: ({
         imported,
         updated,
         duplicates,
         rejected,
-      }: Record<'imported' | 'updated' | 'duplicates' | 'rejected', number>) =>
-        `${imported} nieuw, ${updated} bijgewerkt, ${duplicates} dubbel, ${rejected} overgeslagen.`,
+        tooOld,
+      }: Pick<RunCounts, 'imported' | 'updated' | 'duplicates' | 'rejected' | 'tooOld'>) =>
+        `${imported} nieuw, ${updated} bijgewerkt, ${duplicates} dubbel, ${rejected} overgeslagen${tooOld ? `, ${tooOld} ouder dan ${RETENTION_DAYS} dagen` : ''}.`,
       close: 'Sluiten',
       another: 'Nog een bestand',
       errors: {
         notFile: 'Dat is geen bestand.',
         tooLarge: 'Bestand te groot (max. 100 MB).',
         read: 'Bestand kon niet gelezen worden.',
+        changed: 'Het bestand is gewijzigd. Kies het opnieuw.',
         unsupported: 'Bestandstype niet ondersteund (CSV, ZIP of JSON).',
       },
     },
@@ -155,14 +160,16 @@ export const wizardMessages = defineMessages({
       importing: 'Import en cours…',
       back: 'Retour',
       doneTitle: 'Import terminé',
-      doneBody: ({ imported, updated, duplicates, rejected }) =>
-        `${imported} ${pluralFr(imported, 'nouvelle', 'nouvelles')}, ${updated} ${pluralFr(updated, 'mise', 'mises')} à jour, ${duplicates} en double, ${rejected} ${pluralFr(rejected, 'ignorée', 'ignorées')}.`,
+      nothingKept: 'Aucune ligne conservée',
+      doneBody: ({ imported, updated, duplicates, rejected, tooOld }) =>
+        `${imported} ${pluralFr(imported, 'nouvelle', 'nouvelles')}, ${updated} ${pluralFr(updated, 'mise', 'mises')} à jour, ${duplicates} en double, ${rejected} ${pluralFr(rejected, 'ignorée', 'ignorées')}${tooOld ? `, ${tooOld} de plus de ${RETENTION_DAYS} jours` : ''}.`,
       close: 'Fermer',
       another: 'Un autre fichier',
       errors: {
         notFile: "Ce n'est pas un fichier.",
         tooLarge: 'Fichier trop volumineux (max. 100 Mo).',
         read: "Le fichier n'a pas pu être lu.",
+        changed: 'Le fichier a changé. Choisissez-le à nouveau.',
         unsupported: 'Type de fichier non pris en charge (CSV, ZIP ou JSON).',
       },
     },
@@ -235,14 +242,16 @@ export const wizardMessages = defineMessages({
       importing: 'Importing…',
       back: 'Back',
       doneTitle: 'Import done',
-      doneBody: ({ imported, updated, duplicates, rejected }) =>
-        `${imported} new, ${updated} updated, ${duplicates} duplicate, ${rejected} skipped.`,
+      nothingKept: 'No rows kept',
+      doneBody: ({ imported, updated, duplicates, rejected, tooOld }) =>
+        `${imported} new, ${updated} updated, ${duplicates} duplicate, ${rejected} skipped${tooOld ? `, ${tooOld} older than ${RETENTION_DAYS} days` : ''}.`,
       close: 'Close',
       another: 'Another file',
       errors: {
         notFile: 'That is not a file.',
         tooLarge: 'File too large (max. 100 MB).',
         read: 'The file could not be read.',
+        changed: 'The file has changed. Choose it again.',
         unsupported: 'Unsupported file type (CSV, ZIP or JSON).',
       },
     },

@@ -1,4 +1,5 @@
 import { CircleCheck, CircleX, TriangleAlert } from 'lucide-react';
+import { keptNothing } from '../../../../calls/dataset/retention';
 import { IconChip } from '../../../shell/kit/layout/IconChip';
 import { useT } from '../../../shell/language/useT';
 import { useCallText } from '../../display/useCallText';
@@ -6,30 +7,43 @@ import { IssueList } from '../IssueList';
 import type { PartOutcome } from '../requests';
 import styles from './steps.module.css';
 
+const ICONS = { ok: CircleCheck, warn: TriangleAlert, fail: CircleX };
+
 export function DoneStep({ outcomes }: { readonly outcomes: readonly PartOutcome[] }) {
   const t = useCallText();
   const { common } = useT();
-  const whole = outcomes.every(({ ok }) => ok);
+  const tones = outcomes.map(toneOf);
+  const whole = tones.every((tone) => tone === 'ok');
   return (
     <>
       <h3 className={styles.title}>
         <IconChip icon={whole ? CircleCheck : TriangleAlert} tone={whole ? 'ok' : 'warn'} />
-        {t.wizard.doneTitle}
+        {tones.includes('ok') ? t.wizard.doneTitle : t.wizard.nothingKept}
       </h3>
       <ul className={styles.outcomes}>
-        {outcomes.map(({ index, ok, source, name, run }) => (
-          <li key={index} className={styles.outcome} data-tone={ok ? 'ok' : 'fail'}>
-            {ok ? <CircleCheck size={16} /> : <CircleX size={16} />}
-            <div>
-              <p>
-                <b>{t.source[source]}</b> <span className="mono faint">{name}</span>
-              </p>
-              <p className={styles.text}>{run ? t.wizard.doneBody(run.counts) : common.notImported}</p>
-              <IssueList issues={run?.issues ?? []} />
-            </div>
-          </li>
-        ))}
+        {outcomes.map((outcome) => {
+          const { index, source, name, run } = outcome;
+          const tone = toneOf(outcome);
+          const Icon = ICONS[tone];
+          return (
+            <li key={index} className={styles.outcome} data-tone={tone}>
+              <Icon size={16} />
+              <div>
+                <p>
+                  <b>{t.source[source]}</b> <span className="mono faint">{name}</span>
+                </p>
+                <p className={styles.text}>{run ? t.wizard.doneBody(run.counts) : common.notImported}</p>
+                <IssueList issues={run?.issues ?? []} />
+              </div>
+            </li>
+          );
+        })}
       </ul>
     </>
   );
+}
+
+function toneOf({ ok, run }: PartOutcome): keyof typeof ICONS {
+  if (!ok) return 'fail';
+  return run && keptNothing(run) ? 'warn' : 'ok';
 }
