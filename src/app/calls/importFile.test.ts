@@ -93,6 +93,21 @@ test('senseless requests are skipped, and a refused part leaves no run or preset
   expect(loadDataset('p1')).toEqual({ version: 1, profileId: 'p1', runs: [], records: [] });
 });
 
+test('a file that is read otherwise the second time replaces its first reading, but one without rows does not', () => {
+  const day = yesterday();
+  const starts = () => loadDataset('p1').records.map(({ times }) => times.start);
+  const { fileName, bytes } = callFixture('vaac-call-flow', day);
+  const withoutIds = Buffer.from(bytes.toString().replaceAll(/,conf-\d/g, ','));
+  const { send } = inspected({ fileName, bytes: withoutIds });
+  for (const zone of ['+01:00', '+02:00', '+02:00']) send({ time: { zone, dateFormat: 'iso' } });
+  expect(starts()).toEqual(['08:00:05', '08:20:00', '08:20:00', '09:05:00'].map((time) => `${day}T${time}.000Z`));
+  expect(loadDataset('p1').runs.map(({ counts }) => counts.duplicates)).toEqual([0, 4]);
+
+  const quiet = inspected({ fileName, bytes: bytes.subarray(0, bytes.indexOf('\n')) });
+  for (const zone of ['+01:00', '+02:00']) quiet.send({ time: { zone, dateFormat: 'iso' } });
+  expect(loadDataset('p1').runs).toHaveLength(4);
+});
+
 test('rows older than the retention are warned of, in the answer and in the stored run', () => {
   const answer = inspected(callFixture('tac-pstn')).send({});
 

@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, symlinkSync, truncateSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeEach, expect, test } from 'vitest';
-import { callFixture, yesterday } from '../../../tests/support/calls/calls';
+import { callFixture, datasetOf, importFile, yesterday } from '../../../tests/support/calls/calls';
 import { zipOf } from '../../../tests/support/calls/zip';
 import { useUserData } from '../../../tests/support/stores/userData';
 import type { CallImportFolder } from '../../core/profiles/record';
@@ -98,13 +98,25 @@ test('a file waits until tenant and zone are confirmed', () => {
   expect(waiting()).toBe(0);
 });
 
+test('a file that was imported by hand is read as it was then', () => {
+  put('flows.csv', exportOf('vaac-call-flow'));
+  const time = { zone: '+01:00', dateFormat: 'iso', basis: 'user-confirmed' } as const;
+  const byHand = saveDataset(datasetOf(importFile(callFixture('vaac-call-flow', DAY_OF_CALLS), { time })));
+  confirmByHand({ zone: '+02:00' });
+  const { log, runs, records } = scan({ tenantConfirmed: false });
+  expect(log).toMatchObject([{ status: 'unchanged' }]);
+  expect(runs).toMatchObject([{ time }, { time, auto: true }]);
+  expect(records.map(({ times }) => times)).toEqual(byHand.records.map(({ times }) => times));
+});
+
 test('an ambiguous date takes the confirmed order only, and rows that are too old are warned of', () => {
   put('flows.csv', exportOf('vaac-call-flow').replaceAll(DAY_OF_CALLS, '01/02/2024'));
   confirmByHand({ dateFormat: 'iso' });
   expect(scan().log).toMatchObject([{ reasons: ['date-format-ambiguous'] }]);
 
   confirmByHand({ dateFormat: 'mdy' });
-  const { runs, records } = scan();
+  const { log, runs, records } = scan();
+  expect(log).toMatchObject([{ status: 'unchanged', rows: 0, reasons: ['too-old'] }]);
   expect(records).toEqual([]);
   expect(runs[0]?.observed?.fromUtc).toBe('2024-01-02T08:00:05.000Z');
   expect(runs[0]?.issues).toContainEqual({ level: 'warning', code: 'rows-outside-retention', args: { count: 4 } });
