@@ -56,6 +56,22 @@ describe('grouping', () => {
     expect(found).toEqual(groups);
   });
 
+  it('takes rows without call id as one export has them, whichever brought each first', () => {
+    const runs = [importRun({ id: 'old', importedAt: at('11:00') }), importRun({ id: 'new', importedAt: at('23:00') })];
+    const groupsOf = (...records: CallRecord[]) =>
+      buildJourneys(callDataset(records, runs)).map(({ legs, provisional }) => [
+        legs.map(({ id }) => id).sort(),
+        provisional,
+      ]);
+    const kept = { ...unlinked('1', 'old'), alsoIn: { new: 7 } };
+    const [before, after] = [unlinked('2', 'old'), unlinked('2', 'new')];
+    expect(groupsOf(kept, after)).toEqual([[[kept.id, after.id].sort(), false]]);
+    const changed = groupsOf(kept, before, after);
+    expect(changed).toHaveLength(2);
+    expect(changed).toContainEqual([[kept.id, after.id].sort(), false]);
+    expect(changed).toContainEqual([[before.id], true]);
+  });
+
   it('keeps one leg of a row that two exports list, and names both', () => {
     const first = trunk({ callType: 'dr_in' });
     expect(build([first, from('graph-direct-routing', trunk({ callType: 'DR_IN' }))])).toMatchObject([

@@ -2,6 +2,8 @@ import { indexBy } from '../../../core/collections';
 import { compareText } from '../../../core/text';
 import type { CallDataset, CallRecord, ImportRun } from '../../dataset/record';
 import { profileOf } from '../../sources/profiles';
+import { utcText } from '../../time/instants';
+import { newestTakenAt, takenAt } from '../analysis/runFacts';
 import type { ConfigIndex } from '../configIndex';
 import type { CallLeg } from '../legs/record';
 import { sessionLegs } from '../legs/sessionLegs';
@@ -41,7 +43,7 @@ function groupLegs({ runs, records }: CallDataset, { config, anchorMs }: Journey
   for (const record of records) {
     // Only a damaged file holds a source without a profile, and nothing says what its values mean.
     if (!profileOf(record.source)) continue;
-    const run = runById.get(record.runId);
+    const run = lastSeenIn(record, runById);
     if (record.source === 'graph-call-record') {
       groups.push(graphGroup(record, run));
       continue;
@@ -55,7 +57,15 @@ function groupLegs({ runs, records }: CallDataset, { config, anchorMs }: Journey
       family.records.push(record);
     }
   }
-  return groups.concat(groupVoiceApp(voiceApp.legs, voiceApp.records), groupDirectRouting(dr.legs, dr.records));
+  return groups.concat(groupVoiceApp(voiceApp.legs, voiceApp.records, runs), groupDirectRouting(dr.legs, dr.records));
+}
+
+/** The record's run, taken as late as the newest export that has the row: whether a row is final goes by that one. */
+function lastSeenIn({ runId, alsoIn }: CallRecord, runById: ReadonlyMap<string, ImportRun>): ImportRun | undefined {
+  const run = runById.get(runId);
+  if (!run || !alsoIn) return run;
+  const taken = newestTakenAt([run, ...Object.keys(alsoIn).flatMap((id) => runById.get(id) ?? [])]);
+  return taken > takenAt(run) ? { ...run, extractedAt: utcText(taken) } : run;
 }
 
 function isVoiceAppLeg({ kind, source }: CallLeg, { values }: CallRecord): boolean {

@@ -1,5 +1,6 @@
 import { appendTo } from '../../../core/collections';
-import type { CallRecord } from '../../dataset/record';
+import type { CallRecord, ImportRun } from '../../dataset/record';
+import { takenAt } from '../analysis/runFacts';
 import type { CallLeg, LegIdentifier } from '../legs/record';
 import { textNumbering } from '../textNumbering';
 import type { Evidence } from '../vocabulary';
@@ -15,6 +16,12 @@ interface Call extends CallIdentifier {
   readonly legs: CallLeg[];
 }
 
+/** A leg without call identifier. */
+interface LooseLeg {
+  readonly leg: CallLeg;
+  readonly alsoIn: CallRecord['alsoIn'];
+}
+
 const SINGLE_ROW = { family: 'voice-app', basis: 'single-record', evidence: 'observed' } as const;
 
 /** Nobody documents what a column mapped by hand holds, so a link through it is only inferred. */
@@ -28,15 +35,19 @@ export function idOfVaac(leg: CallLeg, record?: CallRecord): CallIdentifier | un
 }
 
 /** By call identifier; the standard report has none, and there the start time within one run must do. */
-export function groupVoiceApp(legs: readonly CallLeg[], records: readonly CallRecord[]): LegGroup[] {
+export function groupVoiceApp(
+  legs: readonly CallLeg[],
+  records: readonly CallRecord[],
+  runs: readonly ImportRun[],
+): LegGroup[] {
   const recordAt = recordsOf(legs, records);
   const calls: Call[] = [];
   const numberOf = textNumbering(legs.length);
-  const byStart = new Map<string, CallLeg[]>();
+  const byStart = new Map<string | undefined, LooseLeg[]>();
   for (const [at, leg] of legs.entries()) {
     const id = idOfVaac(leg, recordAt[at]);
     if (!id) {
-      appendTo(byStart, `${leg.runId}|${leg.startUtc}`, leg);
+      appendTo(byStart, leg.startUtc, { leg, alsoIn: recordAt[at]?.alsoIn });
       continue;
     }
     const { type, value, evidence } = id;
@@ -45,7 +56,36 @@ export function groupVoiceApp(legs: readonly CallLeg[], records: readonly CallRe
     if (call) call.legs.push(leg);
     else calls.push({ type, value, evidence, legs: [leg] });
   }
-  return calls.map(identifierGroup).concat([...byStart.values()].flatMap(startTimeGroups));
+  const takenById = new Map(runs.map((run) => [run.id, takenAt(run)]));
+  const sameStarts = [...byStart.values()].flatMap((loose) => asExported(loose, takenById));
+  return calls.map(identifierGroup).concat(sameStarts.flatMap(startTimeGroups));
+}
+
+/**
+ * Legs of one start as the run has them that holds most, and of equal ones the newest: a later export can bring a call's
+ * missing leg. All runs together would hold a row twice that changed in between.
+ */
+function asExported(loose: readonly LooseLeg[], takenById: ReadonlyMap<string, number>): CallLeg[][] {
+  const groups: CallLeg[][] = [];
+  for (let rest = loose; rest.length > 0; ) {
+    const runId = fullestRun(rest, takenById);
+    const isHeld = ({ leg, alsoIn }: LooseLeg) => leg.runId === runId || alsoIn?.[runId] !== undefined;
+    groups.push(rest.filter(isHeld).map(({ leg }) => (leg.runId === runId ? leg : { ...leg, runId })));
+    rest = rest.filter((one) => !isHeld(one));
+  }
+  return groups;
+}
+
+function fullestRun(loose: readonly LooseLeg[], takenById: ReadonlyMap<string, number>): string {
+  const rowsOf = new Map<string, number>();
+  for (const { leg, alsoIn } of loose) {
+    for (const runId of Object.keys({ ...alsoIn, [leg.runId]: 0 })) rowsOf.set(runId, (rowsOf.get(runId) ?? 0) + 1);
+  }
+  const takenOf = (runId: string) => takenById.get(runId) ?? 0;
+  const [[fullest] = ['']] = [...rowsOf].sort(
+    ([left, rows], [right, others]) => others - rows || takenOf(right) - takenOf(left),
+  );
+  return fullest;
 }
 
 function identifierGroup({ type: idType, value, evidence, legs }: Call): LegGroup {
