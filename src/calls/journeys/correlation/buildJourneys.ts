@@ -2,8 +2,7 @@ import { indexBy } from '../../../core/collections';
 import { compareText } from '../../../core/text';
 import type { CallDataset, CallRecord, ImportRun } from '../../dataset/record';
 import { profileOf } from '../../sources/profiles';
-import { utcText } from '../../time/instants';
-import { newestTakenAt, takenAt } from '../analysis/runFacts';
+import { takenAt } from '../analysis/runFacts';
 import type { ConfigIndex } from '../configIndex';
 import type { CallLeg } from '../legs/record';
 import { sessionLegs } from '../legs/sessionLegs';
@@ -37,13 +36,14 @@ export function buildJourneys(dataset: CallDataset, options: JourneyOptions = {}
 
 function groupLegs({ runs, records }: CallDataset, { config, anchorMs }: JourneyOptions): LegGroup[] {
   const runById = indexBy(runs, ({ id }) => id);
+  const takenById = new Map(runs.map((run) => [run.id, takenAt(run)]));
   const groups: LegGroup[] = [];
   const voiceApp: FamilyRows = { legs: [], records: [] };
   const dr: FamilyRows = { legs: [], records: [] };
   for (const record of records) {
     // Only a damaged file holds a source without a profile, and nothing says what its values mean.
     if (!profileOf(record.source)) continue;
-    const run = lastSeenIn(record, runById);
+    const run = lastSeenIn(record, runById, takenById);
     if (record.source === 'graph-call-record') {
       groups.push(graphGroup(record, run));
       continue;
@@ -57,15 +57,27 @@ function groupLegs({ runs, records }: CallDataset, { config, anchorMs }: Journey
       family.records.push(record);
     }
   }
-  return groups.concat(groupVoiceApp(voiceApp.legs, voiceApp.records, runs), groupDirectRouting(dr.legs, dr.records));
+  return groups.concat(
+    groupVoiceApp(voiceApp.legs, voiceApp.records, takenById),
+    groupDirectRouting(dr.legs, dr.records),
+  );
 }
 
 /** The record's run, taken as late as the newest export that has the row: whether a row is final goes by that one. */
-function lastSeenIn({ runId, alsoIn }: CallRecord, runById: ReadonlyMap<string, ImportRun>): ImportRun | undefined {
+function lastSeenIn(
+  { runId, alsoIn }: CallRecord,
+  runById: ReadonlyMap<string, ImportRun>,
+  takenById: ReadonlyMap<string, number>,
+): ImportRun | undefined {
   const run = runById.get(runId);
   if (!run || !alsoIn) return run;
-  const taken = newestTakenAt([run, ...Object.keys(alsoIn).flatMap((id) => runById.get(id) ?? [])]);
-  return taken > takenAt(run) ? { ...run, extractedAt: utcText(taken) } : run;
+  const takenOf = ({ id }: ImportRun) => takenById.get(id) ?? 0;
+  let newest = run;
+  for (const id of Object.keys(alsoIn)) {
+    const other = runById.get(id);
+    if (other && takenOf(other) > takenOf(newest)) newest = other;
+  }
+  return newest === run ? run : { ...run, extractedAt: newest.extractedAt ?? newest.importedAt };
 }
 
 function isVoiceAppLeg({ kind, source }: CallLeg, { values }: CallRecord): boolean {

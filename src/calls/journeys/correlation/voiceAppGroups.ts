@@ -1,6 +1,5 @@
 import { appendTo } from '../../../core/collections';
-import type { CallRecord, ImportRun } from '../../dataset/record';
-import { takenAt } from '../analysis/runFacts';
+import type { CallRecord } from '../../dataset/record';
 import type { CallLeg, LegIdentifier } from '../legs/record';
 import { textNumbering } from '../textNumbering';
 import type { Evidence } from '../vocabulary';
@@ -38,7 +37,7 @@ export function idOfVaac(leg: CallLeg, record?: CallRecord): CallIdentifier | un
 export function groupVoiceApp(
   legs: readonly CallLeg[],
   records: readonly CallRecord[],
-  runs: readonly ImportRun[],
+  takenById: ReadonlyMap<string, number>,
 ): LegGroup[] {
   const recordAt = recordsOf(legs, records);
   const calls: Call[] = [];
@@ -56,7 +55,6 @@ export function groupVoiceApp(
     if (call) call.legs.push(leg);
     else calls.push({ type, value, evidence, legs: [leg] });
   }
-  const takenById = new Map(runs.map((run) => [run.id, takenAt(run)]));
   const sameStarts = [...byStart.values()].flatMap((loose) => asExported(loose, takenById));
   return calls.map(identifierGroup).concat(sameStarts.flatMap(startTimeGroups));
 }
@@ -66,6 +64,7 @@ export function groupVoiceApp(
  * missing leg. All runs together would hold a row twice that changed in between.
  */
 function asExported(loose: readonly LooseLeg[], takenById: ReadonlyMap<string, number>): CallLeg[][] {
+  if (loose.length === 1) return [loose.map(({ leg }) => leg)];
   const groups: CallLeg[][] = [];
   for (let rest = loose; rest.length > 0; ) {
     const runId = fullestRun(rest, takenById);
