@@ -28,8 +28,8 @@ describe('grouping', () => {
     ['one start time in two runs', [unlinked('1'), unlinked('2', 'other')], [single, single]],
     ['like rows of one export', [trunk({}), trunk({ correlationId: 'x' })], ['2 dr-correlation-id correlated']],
     [
-      'exports that differ on the call type',
-      [trunk({ callType: 'dr_in' }), from('graph-direct-routing', trunk({ callType: 'ByotIn' }))],
+      'exports that differ on the direction',
+      [trunk({ callType: 'dr_in' }), from('graph-direct-routing', trunk({ callType: 'ByotOut' }))],
       ['2 dr-correlation-id correlated'],
     ],
     [

@@ -10,6 +10,7 @@ import { toLeg } from '../legs/toLeg';
 import { linkCandidates } from '../routes/candidates';
 import { whileSharing } from '../sharing';
 import { assemble } from './assemble';
+import { groupPstn } from './copies';
 import { groupDirectRouting } from './directRoutingGroups';
 import { PSTN_SOURCES } from './families';
 import type { CallJourney, LegGroup } from './record';
@@ -38,6 +39,7 @@ function groupLegs({ runs, records }: CallDataset, { config, anchorMs }: Journey
   const runById = indexBy(runs, ({ id }) => id);
   const takenById = new Map(runs.map((run) => [run.id, takenAt(run)]));
   const groups: LegGroup[] = [];
+  const pstn: CallLeg[] = [];
   const voiceApp: FamilyRows = { legs: [], records: [] };
   const dr: FamilyRows = { legs: [], records: [] };
   for (const record of records) {
@@ -50,7 +52,7 @@ function groupLegs({ runs, records }: CallDataset, { config, anchorMs }: Journey
     }
     const leg = toLeg(record, run, config, anchorMs);
     if (PSTN_SOURCES.includes(leg.source)) {
-      groups.push({ legs: [leg], family: 'pstn', basis: 'single-record', evidence: 'observed' });
+      pstn.push(leg);
     } else {
       const family = isVoiceAppLeg(leg, record) ? voiceApp : dr;
       family.legs.push(leg);
@@ -58,6 +60,7 @@ function groupLegs({ runs, records }: CallDataset, { config, anchorMs }: Journey
     }
   }
   return groups.concat(
+    groupPstn(pstn),
     groupVoiceApp(voiceApp.legs, voiceApp.records, takenById),
     groupDirectRouting(dr.legs, dr.records),
   );

@@ -1,9 +1,8 @@
 import type { CallRecord } from '../../dataset/record';
-import { NO_ITEMS } from '../fitted';
 import type { CallLeg } from '../legs/record';
 import { textNumbering } from '../textNumbering';
+import { withoutCopies } from './copies';
 import { recordsOf } from './legRecords';
-import { beganAt } from './legTimes';
 import type { JourneyGrouping, LegGroup } from './record';
 import { UnionFind } from './unionFind';
 
@@ -62,20 +61,4 @@ function groupingOf(rows: readonly Row[], kept: readonly CallLeg[]): JourneyGrou
     basis: shared ? 'dr-shared-correlation-id' : 'dr-correlation-id',
     evidence: kept.some(({ source }) => source === 'manual') ? 'inferred' : 'correlated',
   };
-}
-
-/** The admin center and Graph both list the same leg; two like rows of one source are two legs. */
-function withoutCopies(all: readonly CallLeg[]): Pick<LegGroup, 'legs' | 'alsoFrom'> {
-  if (all.length === 1 || all.every(({ source }) => source === all[0]?.source))
-    return { legs: all, alsoFrom: NO_ITEMS };
-  const firstSource = new Map<string, CallLeg['source']>();
-  const legs: CallLeg[] = [];
-  const alsoFrom: CallLeg['source'][] = [];
-  for (const leg of all) {
-    const key = [beganAt(leg), leg.callType?.toLowerCase(), leg.from?.value, leg.to?.value].join('|');
-    if (!firstSource.has(key)) firstSource.set(key, leg.source);
-    if (firstSource.get(key) === leg.source) legs.push(leg);
-    else alsoFrom.push(leg.source);
-  }
-  return { legs, alsoFrom };
 }

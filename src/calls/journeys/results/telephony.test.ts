@@ -13,13 +13,15 @@ it.each([
   ['ByotIn', 'inbound', false],
   ['ByotOutUserTransfer', 'outbound', false],
   ['dr_emergency_out', 'outbound', false],
-  ['ByotInUcap', 'unknown', false],
+  ['ByotInUcap', 'inbound', true],
+  ['dr_in_ucap', 'inbound', true],
 ])('reads the Direct Routing call type %s', (text, direction, bot) => {
   expect(drCallType(text)).toEqual({ direction, bot });
 });
 
 it.each([
   ['ucap_in', '', 'inbound', true],
+  ['oc_ucap_in', '', 'inbound', true],
   ['user_out_transfer', '', 'outbound', false],
   ['user_in_transfer', '', 'unknown', false],
   ['user_out', 'Inbound', 'inbound', false],

@@ -27,18 +27,18 @@ export function isTechnicalSipFailure(success?: boolean, code = 0): boolean {
 
 export const drCallType = remembered((callType): CallType => {
   const key = norm(callType).replace(/[ -]/g, '_');
-  return { direction: drDirection(key), bot: key.endsWith('_bot') };
+  return { direction: drDirection(key), bot: /(?:_bot|ucap)$/.test(key) };
 });
 
 function drDirection(key: string): CallDirection {
-  if (key.startsWith('dr_in') || key === 'dr_unassigned_in' || key === 'byotin') return 'inbound';
+  if (key.startsWith('dr_in') || key === 'dr_unassigned_in' || key.startsWith('byotin')) return 'inbound';
   if (key.startsWith('dr_out') || key === 'dr_emergency_out' || key.startsWith('byotout')) return 'outbound';
   return 'unknown';
 }
 
 export function pstnCallType(callType = '', direction = ''): CallType {
   const key = norm(callType);
-  return { direction: pstnDirection(key, norm(direction)), bot: key.startsWith('ucap') };
+  return { direction: pstnDirection(key, norm(direction)), bot: /^(?:oc_)?ucap/.test(key) };
 }
 
 function pstnDirection(key: string, stated: string): CallDirection {
