@@ -109,16 +109,18 @@ it.each([
   expect(toLeg(callRecord('manual', values))).toMatchObject(leg);
 });
 
-it('makes a leg of each Graph session, also of two with one id', () => {
+it('makes a leg of each Graph session, also of two with one id, and numbers them by start', () => {
   const session = { id: 's', segmentCount: 1 };
   const sessions = [
-    { ...session, startUtc: at('10:01'), endUtc: at('10:02:30'), caller: { kind: 'user', display: 'An' } as const },
     { ...session, endUtc: at('10:05'), callee: { kind: 'unknown' } as const },
+    { ...session, startUtc: at('10:01'), endUtc: at('10:02:30'), caller: { kind: 'user', display: 'An' } as const },
+    { ...session, startUtc: at('10:00') },
   ];
   const record = callRecord('graph-call-record', { rowId: 'G' }, { id: 'r', graph: { participants: [], sessions } });
   expect(sessionLegs(record)).toMatchObject([
-    { id: 'r:s0', kind: 'media-session', index: 1, from: { value: 'An' }, durations: [{ seconds: 90 }] },
-    { id: 'r:s1', index: 2, startUtc: at('10:00'), to: { value: '?' }, durations: [] },
+    { id: 'r:s0', index: 3, startUtc: at('10:00'), to: { value: '?' }, durations: [] },
+    { id: 'r:s1', kind: 'media-session', index: 2, from: { value: 'An' }, durations: [{ seconds: 90 }] },
+    { id: 'r:s2', index: 1 },
   ]);
   expect(sessionLegs({ ...record, graph: undefined })).toMatchObject([{ id: 'r', kind: 'media-session' }]);
 });
