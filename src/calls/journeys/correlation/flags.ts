@@ -1,13 +1,13 @@
 import type { CallLeg } from '../legs/record';
 import { sharedList } from '../sharing';
-import { overlaps } from './legTimes';
+import { followsGap, overlaps } from './legTimes';
 import { failedOnSip } from './outcome';
 import { type CallJourney, JOURNEY_FLAGS, type JourneyFlag, type SourceFamily } from './record';
 
 type FlagRule = (journey: CallJourney, family: SourceFamily) => boolean;
 
 const RULES: Readonly<Record<JourneyFlag, FlagRule>> = {
-  'missing-leg': ({ legs }, family) => family === 'voice-app' && skipsANumber(legs),
+  'missing-leg': ({ legs }, family) => family === 'voice-app' && legs.some((_, at) => followsGap(legs, at)),
   'ambiguous-group': ({ grouping }) => grouping.ambiguous === true,
   'unknown-agent': ({ answers }) => answers.some(({ kind, who }) => kind === 'human' && !who),
   'no-human-proof': ({ answers }) => answers.length > 0 && answers.every(({ kind }) => kind !== 'human'),
@@ -22,11 +22,6 @@ const RULES: Readonly<Record<JourneyFlag, FlagRule>> = {
 
 export function flagsOf(journey: CallJourney, family: SourceFamily): JourneyFlag[] {
   return sharedList(JOURNEY_FLAGS.filter((flag) => RULES[flag](journey, family)));
-}
-
-/** In leg order the legs without a number come last, so each numbered leg follows a numbered one. */
-function skipsANumber(legs: readonly CallLeg[]): boolean {
-  return legs.some(({ index }, at) => index !== undefined && index - (legs[at - 1]?.index ?? 0) > 1);
 }
 
 function failedTechnically(leg: CallLeg): boolean {

@@ -15,6 +15,12 @@ export function legOrder(a: CallLeg, b: CallLeg): number {
   return (a.index ?? Number.POSITIVE_INFINITY) < (b.index ?? Number.POSITIVE_INFINITY) ? -1 : 1;
 }
 
+/** In leg order the legs without a number come last, so each numbered leg follows a numbered one. */
+export function followsGap(legs: readonly CallLeg[], at: number): boolean {
+  const index = legs[at]?.index;
+  return index !== undefined && index - (legs[at - 1]?.index ?? 0) > 1;
+}
+
 /** Stored times have one fixed form, so they compare as texts. */
 export function timeSpan(legs: readonly CallLeg[]): { startUtc?: string; endUtc?: string } {
   let startUtc: string | undefined;

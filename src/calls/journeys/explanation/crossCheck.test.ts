@@ -21,8 +21,12 @@ const check = (...legs: RecordValues[]) => compareWithConfig(journeyOf(flowRows(
 
 it.each<[RecordValues[], string[]]>([
   [
-    [{ aaName: 'Main', cqName: 'Sales' }, { cqName: 'Sales' }],
-    ['consistent Main Sales', 'not-in-config Sales Sales', 'exit-configured Sales 2'],
+    [{ aaName: 'Main', cqName: 'Sales' }, { cqName: 'Sales' }, { aaName: 'Main' }],
+    ['consistent Main Sales', 'not-in-config Sales Main', 'exit-configured Main 3'],
+  ],
+  [
+    [{ leg: '1', cqName: 'Sales' }, { leg: '3' }, { leg: '4', aaName: 'Main' }, { leg: '5', cqName: 'Sales' }],
+    ['consistent Main Sales', 'exit-configured Sales 2'],
   ],
   [[{ aaName: 'Main', cqName: 'SUPPORT' }], ['consistent Main SUPPORT', 'app-not-in-config SUPPORT']],
   [[{ aaName: 'Main', cqResourceAccount: 'old@x' }, { cqResourceAccount: 'old@x' }], ['app-not-in-config old@x']],

@@ -1,5 +1,6 @@
 import type { Snapshot } from '../../../snapshot/record';
 import { instantOf } from '../../time/instants';
+import { followsGap } from '../correlation/legTimes';
 import type { CallJourney } from '../correlation/record';
 import type { VoiceAppRef } from '../legs/record';
 import { appName } from '../routes/appLabel';
@@ -23,6 +24,11 @@ export interface ConfigCrossCheck {
   readonly hints: readonly ConfigHint[];
 }
 
+interface PassedApp {
+  readonly app: VoiceAppRef;
+  readonly afterGap: boolean;
+}
+
 export function compareWithConfig(journey: CallJourney, snapshot?: Snapshot): ConfigCrossCheck {
   if (!snapshot) return { signals: [{ code: 'no-snapshot', args: {} }], hints: [] };
   const signals: ConfigSignal[] = [];
@@ -37,16 +43,14 @@ export function compareWithConfig(journey: CallJourney, snapshot?: Snapshot): Co
   if (instantOf(snapshot.createdAt) > instantOf(journey.startUtc)) {
     signals.push({ code: 'snapshot-after-call', args: { at: snapshot.createdAt } });
   }
-  const [first, ...later] = journey.legs
-    .flatMap((leg) => leg.voiceApps)
-    .filter(({ kind }) => kind === 'aa' || kind === 'cq');
+  const [first, ...later] = passedApps(journey);
   if (!first) return { signals, hints: [] };
 
-  let current = first;
-  for (const next of later) {
+  let current = first.app;
+  for (const { app: next, afterGap } of later) {
     if (!current.configRef) reportUnconfigured(current);
     else if (!next.configRef && !next.name) reportUnconfigured(next);
-    else signals.push(hopSignal(snapshot, current, next));
+    else if (!afterGap && !isSameQueue(current, next)) signals.push(hopSignal(snapshot, current, next));
     current = next;
   }
   if (!current.configRef) reportUnconfigured(current);
@@ -54,6 +58,25 @@ export function compareWithConfig(journey: CallJourney, snapshot?: Snapshot): Co
   if (hints.length > 0)
     signals.push({ code: 'exit-configured', args: { name: appName(current), count: hints.length } });
   return { signals, hints };
+}
+
+/** The attendants and queues in order. After a missing leg, nobody knows what led to the next one. */
+function passedApps({ legs }: CallJourney): PassedApp[] {
+  const passed: PassedApp[] = [];
+  let afterGap = false;
+  for (const [at, { voiceApps }] of legs.entries()) {
+    afterGap ||= followsGap(legs, at);
+    for (const app of voiceApps.filter(({ kind }) => kind === 'aa' || kind === 'cq')) {
+      passed.push({ app, afterGap });
+      afterGap = false;
+    }
+  }
+  return passed;
+}
+
+/** A queue calls its agents again without a destination that says so. */
+function isSameQueue(from: VoiceAppRef, to: VoiceAppRef): boolean {
+  return from.configKind === 'cq' && from.configRef === to.configRef;
 }
 
 function hopSignal(snapshot: Snapshot, from: VoiceAppRef, to: VoiceAppRef): ConfigSignal {
