@@ -28,3 +28,21 @@ it('lists the unanswered whole numbers that were not in touch afterwards', () =>
   expect(candidates.map(({ number }) => number).sort()).toEqual(['+3225550003', '+3225550004', '+3225550007']);
   expect(excluded).toEqual({ masked: 1, unknownCaller: 1, notNumber: 1, contactedLater: 2 });
 });
+
+it.each([
+  ['no call flow', [], 0],
+  ['one that ended in the attendant', ['service_terminated'], 1],
+  ['one that an agent may have answered', ['service_terminated', 'transferred_to_user'], 0],
+])('takes a call that an attendant accepted for a contact by its call flow: %s', (_, results, listed) => {
+  const caller = { callerNumber: '+3225550001' };
+  const { candidates } = callbackCandidates(
+    journeysOf([
+      rowOf('tac-direct-routing', { ...caller, success: 'No', finalSipCode: '480' }),
+      rowOf('tac-direct-routing', { ...caller, callType: 'dr_in_bot', userUpn: 'main@x', success: 'Yes' }, 60),
+      ...results.map((aaResult, call) =>
+        rowOf('vaac-call-flow', { conferenceId: `${call}`, aaResourceAccount: 'main', aaResult }, 62),
+      ),
+    ]),
+  );
+  expect(candidates).toHaveLength(listed);
+});

@@ -10,6 +10,9 @@ export const UNANSWERED: ReadonlySet<OutcomeClass> = new Set([
   'overflow',
 ]);
 
+/** After these, certainly nobody spoke with the caller. */
+const UNHEARD: ReadonlySet<OutcomeClass> = new Set([...UNANSWERED, 'voicemail', 'ended-in-aa', 'failed']);
+
 const NEVER = Number.NEGATIVE_INFINITY;
 
 export interface CallbackCandidate {
@@ -45,12 +48,25 @@ export function callbackCandidates(journeys: readonly CallJourney[]): CallbackLi
 
 function lastContactByNumber(journeys: readonly CallJourney[]): Map<string, number> {
   const lastContact = new Map<string, number>();
-  for (const { outcome, startUtc = '', caller, dialed } of journeys) {
+  const unheard = new Set(journeys.filter(({ outcome }) => UNHEARD.has(outcome.cls)).map(({ id }) => id));
+  for (const journey of journeys) {
+    const { outcome, startUtc = '', caller, dialed } = journey;
     if (outcome.cls !== 'agent-answered' && outcome.cls !== 'connected') continue;
+    if (heardOnlyAnApp(journey, unheard)) continue;
     const start = instantOf(startUtc);
     for (const party of [caller, dialed]) {
       if (party && start > (lastContact.get(party.value) ?? NEVER)) lastContact.set(party.value, start);
     }
   }
   return lastContact;
+}
+
+/** A trunk only tells that a voice app accepted the call. Without its call flow, an agent may have answered after all. */
+function heardOnlyAnApp({ answers, candidates }: CallJourney, unheard: ReadonlySet<string>): boolean {
+  return (
+    answers.length > 0 &&
+    answers.every(({ kind }) => kind === 'service') &&
+    candidates.length > 0 &&
+    candidates.every(({ journeyId }) => unheard.has(journeyId))
+  );
 }
