@@ -8,7 +8,7 @@ import { parseZonedIso } from '../../calls/time/sourceTime';
 import { type AnalysisWindow, allTimeWindow, calendarDayWindow, rollingWindow } from '../../calls/time/windows';
 import { isValidZone } from '../../calls/time/zones';
 import { nowIso } from '../../core/clock';
-import type { CallImportFolder } from '../../core/profiles/record';
+import { type CallImportFolder, LONGEST_PERIOD_HOURS } from '../../core/profiles/record';
 import { definedFields, isRecord } from '../../core/values';
 
 export const SOURCES = FILE_SOURCES;
@@ -19,7 +19,6 @@ export const LONGEST_PATH = 1024;
 export const LONGEST_ID = 100;
 const LONGEST_ZONE = 64;
 const LONGEST_TIME = 40;
-const LONGEST_PERIOD_HOURS = 1440;
 
 export function isStr(value: unknown, limit = 500): value is string {
   return typeof value === 'string' && value.length > 0 && value.length <= limit;

@@ -1,5 +1,7 @@
 import type { Lang } from '../languages';
 
+export const LONGEST_PERIOD_HOURS = 1440;
+
 export interface CallImportFolder {
   readonly path: string;
   readonly tenantConfirmed: boolean;

@@ -75,6 +75,7 @@ it.each([
   const demo = callRecord('demo', { cqName: 'Demo' }, { runId: 'demo', times: { start: at(start) } });
   const input = inputOf([queued('a', {}), demo], [importRun(), importRun({ id: 'demo', source: 'demo', demo: true })]);
   expect(renderCalls(input).includes('synthetic DEMO data')).toBe(shown);
+  expect(captures(block(input, 'Sources'), /<\/b><div>(\w+)/g)).toEqual(['Demo', 'imported']);
 });
 
 it('counts outcomes in report order, and an agent once per journey', () => {
@@ -90,6 +91,12 @@ it('counts outcomes in report order, and an agent once per journey', () => {
   expect(rowsOf(block(input, 'Known answering'))).toEqual(['abe | 2', 'ann | 1']);
   setMasking(true);
   expect(rowsOf(block(input, 'Known answering'))).toEqual(['a*** | 3']);
+});
+
+it('tells of trunk failures only what the trunk calls of the window tell', () => {
+  const failures = (record: CallRecord) => wordsOf(block(inputOf([record]), 'Technical failures'));
+  expect(failures(queued('a', { cqResult: 'Failed' }))).toMatch(/holds no Direct Routing calls in this window/);
+  expect(failures(missed('486'))).toMatch(/No technical failures recorded/);
 });
 
 it('lists every failed leg of a technical failure, and the callers to ring back', () => {
@@ -137,7 +144,7 @@ describe('drawn routes', () => {
     ['failed', 'end', 'Failure'],
     ['failed', 'cq', 'failed'],
     ['missing-leg', 'unknown', 'Missing leg'],
-    ['transfer:external', 'external', 'Transferred: external'],
+    ['transfer:external', 'external', 'Transferred: External'],
     ['constructor', 'external', 'constructor'],
   ])('show the label %s of a node of kind %s as %s', (label, kind, shown) => {
     expect(nodeLabel(label, kind)).toBe(shown);

@@ -66,8 +66,8 @@ function sourceCard(source: CoverageSource, isDemo: boolean, zone: string): stri
     fact(t.coverage.inWindow, value(source.recordsInWindow)),
   ];
   const status = badge(STATUS_BADGE[source.status] ?? 'neutral', t.coverage.status[source.status]);
-  const facts = `<div>${h(t.profileStatus[isDemo ? 'demo' : profile.status])}</div>${lines.join('')}`;
-  return `<div class="cj-src"><b>${h(t.source[source.source])}</b>${facts}${status}</div>`;
+  const demo = isDemo ? `<div>${h(t.profileStatus.demo)}</div>` : '';
+  return `<div class="cj-src"><b>${h(t.source[source.source])}</b>${demo}${lines.join('')}${status}</div>`;
 }
 
 function cardTitle(title: string): string {

@@ -17,12 +17,15 @@ const NAME_ROOM = 11;
 
 export function technicalBlock(journeys: readonly CallJourney[], zone: string): string {
   const { report, columns, field } = texts();
-  const legs = journeys
+  const failed = journeys
     .filter(({ flags }) => flags.includes('technical-failure'))
-    .flatMap((journey) => journey.legs.filter(({ technical }) => technical));
-  if (legs.length === 0) return subTitle(report.technical) + emptyNote(report.technicalNone);
+    .flatMap(({ legs }) => legs.filter(({ technical }) => technical?.success === false));
+  if (failed.length === 0) {
+    const hasTrunkCalls = journeys.some(({ legs }) => legs.some(({ technical }) => technical));
+    return subTitle(report.technical) + emptyNote(hasTrunkCalls ? report.technicalNone : report.technicalNoCalls);
+  }
   const heads = [columns.time, 'SBC', 'SIP', field.finalSubcode, field.finalSipPhrase, columns.dialed];
-  const rows = legs.filter(({ technical }) => technical?.success === false).map((leg) => failureRow(leg, zone));
+  const rows = failed.map((leg) => failureRow(leg, zone));
   return subTitle(report.technical) + table('failures', heads, rows);
 }
 

@@ -77,7 +77,13 @@ describe('coverage', () => {
       'a bare manual table',
       [whole({ source: 'manual', mapping: {} })],
       'complete-for-period',
-      ['no-agent-data', 'no-legs', 'no-caller-numbers'],
+      ['no-agent-data', 'no-legs'],
+    ],
+    [
+      'a call-flow table without numbers',
+      [whole({ mapping: { agentUsername: 'A' } })],
+      'complete-for-period',
+      ['no-caller-numbers'],
     ],
   ])('with %s', (_, runs, status, missing) => {
     expect(analyze(callDataset([], runs), { window, snapshot: snapshot() }).coverage).toMatchObject({

@@ -171,11 +171,12 @@ function sourceChecks({ status, gaps, latencyTail }: CoverageSource, runs: reado
 
 function datasetChecks(runs: readonly ImportRun[], snapshot: Snapshot | undefined): MissingChecks {
   const noTrunkData = !hasRunOf(runs, DR_SOURCES);
+  const hasCallFlows = hasRunOf(runs, VOICE_APP_SOURCES);
   return [
     ['no-agent-data', !mapsField(runs, 'agentUsername')],
-    ['no-legs', noTrunkData && !hasRunOf(runs, VOICE_APP_SOURCES) && !mapsField(runs, 'leg')],
+    ['no-legs', noTrunkData && !hasCallFlows && !mapsField(runs, 'leg')],
     ['no-dr-technical', noTrunkData && (!snapshot || configuredConnectivityLite(snapshot).dr)],
-    ['no-caller-numbers', noTrunkData && !mapsField(runs, 'callerNumber')],
+    ['no-caller-numbers', noTrunkData && hasCallFlows && !mapsField(runs, 'callerNumber')],
     ['no-call-identifier', carriesIssue(runs, 'no-call-identifier')],
   ];
 }

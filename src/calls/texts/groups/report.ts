@@ -20,6 +20,7 @@ export const chapterMessages = defineMessages({
       examples: 'Voorbeelden van callflows',
       technical: 'Technische fouten (Direct Routing)',
       technicalNone: 'Geen technische fouten geregistreerd in de geïmporteerde Direct Routing-gegevens.',
+      technicalNoCalls: 'De geïmporteerde gegevens bevatten geen Direct Routing-oproepen in dit venster.',
       appendix: 'Appendix — oproepdetails',
       truncated: ({ shown, total }: { shown: number; total: number }) =>
         `Eerste ${shown} van ${total} journeys getoond; alle journeys staan in de JSON/CSV-export.`,
@@ -50,6 +51,7 @@ export const chapterMessages = defineMessages({
       examples: "Exemples de flux d'appel",
       technical: 'Échecs techniques (Direct Routing)',
       technicalNone: 'Aucun échec technique enregistré dans les données Direct Routing importées.',
+      technicalNoCalls: 'Les données importées ne contiennent aucun appel Direct Routing dans cette fenêtre.',
       appendix: 'Annexe — détail des appels',
       truncated: ({ shown, total }) =>
         `Les ${shown} premiers parcours sur ${total} sont affichés ; tous figurent dans l'export JSON/CSV.`,
@@ -80,6 +82,7 @@ export const chapterMessages = defineMessages({
       examples: 'Call flow examples',
       technical: 'Technical failures (Direct Routing)',
       technicalNone: 'No technical failures recorded in the imported Direct Routing data.',
+      technicalNoCalls: 'The imported data holds no Direct Routing calls in this window.',
       appendix: 'Appendix — call details',
       truncated: ({ shown, total }) =>
         `First ${shown} of ${total} journeys shown; all journeys are in the JSON/CSV export.`,

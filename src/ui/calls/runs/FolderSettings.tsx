@@ -2,7 +2,7 @@ import { Clock } from 'lucide-react';
 import { useState } from 'react';
 import type { FolderStatus } from '../../../calls/folder/record';
 import { whenWithOffset } from '../../../calls/texts/times';
-import type { CallImportFolder, CustomerProfile } from '../../../core/profiles/record';
+import { type CallImportFolder, type CustomerProfile, LONGEST_PERIOD_HOURS } from '../../../core/profiles/record';
 import { classes } from '../../../core/text';
 import { Checkbox } from '../../shell/kit/fields/Checkbox';
 import { TextInput } from '../../shell/kit/fields/TextInput';
@@ -38,6 +38,8 @@ export function FolderSettings({ profile: { id, name }, folder, lastScan, zone }
 
   function savePeriod() {
     const hours = periodHoursOf(period);
+    // A number that is not kept must not stay in sight.
+    setPeriod(String(hours ?? ''));
     if (hours !== periodHours) void amendFolder(id, { periodHours: hours });
   }
 
@@ -64,7 +66,7 @@ export function FolderSettings({ profile: { id, name }, folder, lastScan, zone }
           <TextInput
             type="number"
             min={1}
-            max={1440}
+            max={LONGEST_PERIOD_HOURS}
             className={styles.hours}
             aria-label={`${t.periodA} … ${t.periodB}`}
             value={period}

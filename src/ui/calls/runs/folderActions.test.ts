@@ -45,6 +45,7 @@ it('tells of a missing folder and of a scan that failed', async () => {
   ]);
 });
 
-it('reads a period in whole hours from one up', () => {
-  expect(['', '0', '0.9', '24.5', 'x'].map(periodHoursOf)).toEqual([undefined, undefined, undefined, 25, undefined]);
+it('reads a period in whole hours, of at most sixty days', () => {
+  expect(['24.5', '1440'].map(periodHoursOf)).toEqual([25, 1440]);
+  expect(['', '0', '0.9', '2000', 'x'].filter(periodHoursOf)).toEqual([]);
 });

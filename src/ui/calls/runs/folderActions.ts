@@ -1,6 +1,6 @@
 import type { FolderScan } from '../../../calls/folder/record';
 import { callText } from '../../../calls/texts/callTexts';
-import type { CallImportFolder } from '../../../core/profiles/record';
+import { type CallImportFolder, LONGEST_PERIOD_HOURS } from '../../../core/profiles/record';
 import { currentLang } from '../../shell/language/useLang';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { store } from '../../shell/store/useStore';
@@ -61,5 +61,5 @@ export async function scanImportFolder(
 
 export function periodHoursOf(typed: string): number | undefined {
   const hours = Number(typed);
-  return Number.isFinite(hours) && hours >= 1 ? Math.round(hours) : undefined;
+  return hours >= 1 && hours <= LONGEST_PERIOD_HOURS ? Math.round(hours) : undefined;
 }
