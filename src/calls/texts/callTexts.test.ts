@@ -45,6 +45,12 @@ describe('callTexts', () => {
     }
   });
 
+  it('names what a code in a sentence stands for', () => {
+    const { explain } = callText('nl');
+    expect(explain['transfer-target-unknown']({ target: 'external' })).toMatch(/^Doorgeschakeld \(Extern\)/);
+    expect(explain['grouping-identifier']({ legs: 2, type: 'sourceRow' })).toMatch(/\(Bronrij\)\.$/);
+  });
+
   it('words a stored code with its arguments, and has nothing for a foreign one', () => {
     const { issue } = callText('fr');
     expect(codedText(issue, 'zip-refused', { reason: 'zip64' })).toBe('ZIP refusé : zip64.');

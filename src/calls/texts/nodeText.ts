@@ -12,6 +12,9 @@ export function nodeText(
   beforeTarget: string,
 ): string {
   if (!CODED_KINDS.includes(kind)) return label;
-  if (label.startsWith(TRANSFER)) return texts.outcome.transferred + beforeTarget + label.slice(TRANSFER.length);
+  if (label.startsWith(TRANSFER)) {
+    const target = label.slice(TRANSFER.length);
+    return texts.outcome.transferred + beforeTarget + (entryOf(texts.node, target) ?? target);
+  }
   return entryOf(texts.nodeLabel, label) ?? entryOf(texts.outcome, label) ?? label;
 }

@@ -8,7 +8,8 @@ const texts = callText('en');
 test.each([
   ['unknown', 'missing-leg', 'Missing leg'],
   ['end', 'overflow', texts.outcome.overflow],
-  ['external', 'transfer:user', `${texts.outcome.transferred} · user`],
+  ['external', 'transfer:resourceAccount', 'Transferred · Resource account'],
+  ['unknown', 'transfer:self', 'Transferred · Same auto attendant'],
   ['unknown', 'constructor', 'constructor'],
   ['cq', 'overflow', 'overflow'],
 ] as const)('a node of kind %s labelled %s', (kind, code, text) => {

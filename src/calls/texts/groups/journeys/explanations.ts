@@ -1,10 +1,19 @@
+import type { Lang } from '../../../../core/languages';
 import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
+import { entryOf } from '../../../../core/values';
 import type { TextArgs } from '../../codedText';
+import { journeyMessages } from './journey';
+
+/** The word for a code among the arguments. */
+function wordOf(group: 'idType' | 'node', lang: Lang, code: TextArgs[string] = ''): string {
+  return entryOf<string>(journeyMessages[lang][group], String(code)) ?? String(code);
+}
 
 export const explanationMessages = defineMessages({
   nl: {
     explain: {
-      'grouping-identifier': ({ legs, type }: TextArgs) => `${legs} legs gekoppeld via een gedeelde call-ID (${type}).`,
+      'grouping-identifier': ({ legs, type }: TextArgs) =>
+        `${legs} legs gekoppeld via een gedeelde call-ID (${wordOf('idType', 'nl', type)}).`,
       'grouping-start-time': ({ legs }: TextArgs) =>
         `${legs} legs gegroepeerd op identieke starttijd — de bron levert geen call-ID, dus dit is een hypothese.`,
       'grouping-correlation': ({ legs }: TextArgs) =>
@@ -46,7 +55,8 @@ export const explanationMessages = defineMessages({
       'established-no-human': ({ who }: TextArgs) =>
         `Verbinding met ${who} opgezet — dat bewijst niet dat iemand opnam.`,
       'missing-leg': ({ from, to }: TextArgs) => `Leg ${from}${from === to ? '' : `–${to}`} ontbreekt in de export.`,
-      'transfer-target-unknown': ({ target }: TextArgs) => `Doorgeschakeld (${target}); de bron zegt niet naar wie.`,
+      'transfer-target-unknown': ({ target }: TextArgs) =>
+        `Doorgeschakeld (${wordOf('node', 'nl', target)}); de bron zegt niet naar wie.`,
       'unknown-app': ({ guid }: TextArgs) =>
         `Voice app ${guid} staat alleen als GUID in de bron en niet in de configuratiesnapshot.`,
       'session-telemetry': ({ from, to }: TextArgs) => `Telemetriesessie ${from} → ${to} (geen businessroute).`,
@@ -76,7 +86,8 @@ export const explanationMessages = defineMessages({
   },
   fr: {
     explain: {
-      'grouping-identifier': ({ legs, type }) => `${legs} segments liés par un ID d'appel commun (${type}).`,
+      'grouping-identifier': ({ legs, type }) =>
+        `${legs} segments liés par un ID d'appel commun (${wordOf('idType', 'fr', type)}).`,
       'grouping-start-time': ({ legs }) =>
         `${legs} segments regroupés par heure de début identique — la source n'a pas d'ID d'appel, c'est donc une hypothèse.`,
       'grouping-correlation': ({ legs }) =>
@@ -118,7 +129,8 @@ export const explanationMessages = defineMessages({
       'established-no-human': ({ who }) =>
         `Connexion établie avec ${who} — cela ne prouve pas que quelqu'un a répondu.`,
       'missing-leg': ({ from, to }) => `Le segment ${from}${from === to ? '' : `–${to}`} manque dans l'export.`,
-      'transfer-target-unknown': ({ target }) => `Transféré (${target}) ; la source ne dit pas à qui.`,
+      'transfer-target-unknown': ({ target }) =>
+        `Transféré (${wordOf('node', 'fr', target)}) ; la source ne dit pas à qui.`,
       'unknown-app': ({ guid }) =>
         `L'application vocale ${guid} n'apparaît que sous forme de GUID et ne figure pas dans l'instantané de configuration.`,
       'session-telemetry': ({ from, to }) => `Session de télémétrie ${from} → ${to} (pas un itinéraire métier).`,
@@ -148,7 +160,8 @@ export const explanationMessages = defineMessages({
   },
   en: {
     explain: {
-      'grouping-identifier': ({ legs, type }) => `${legs} legs linked through a shared call ID (${type}).`,
+      'grouping-identifier': ({ legs, type }) =>
+        `${legs} legs linked through a shared call ID (${wordOf('idType', 'en', type)}).`,
       'grouping-start-time': ({ legs }) =>
         `${legs} legs grouped on an identical start time — the source has no call ID, so this is a hypothesis.`,
       'grouping-correlation': ({ legs }) =>
@@ -188,7 +201,8 @@ export const explanationMessages = defineMessages({
       'service-answered': ({ who }) => `Voice app ${who} accepted the call — no proof a person answered.`,
       'established-no-human': ({ who }) => `Connection with ${who} established — that does not prove anyone answered.`,
       'missing-leg': ({ from, to }) => `Leg ${from}${from === to ? '' : `–${to}`} is missing from the export.`,
-      'transfer-target-unknown': ({ target }) => `Transferred (${target}); the source does not say to whom.`,
+      'transfer-target-unknown': ({ target }) =>
+        `Transferred (${wordOf('node', 'en', target)}); the source does not say to whom.`,
       'unknown-app': ({ guid }) => `Voice app ${guid} appears only as a GUID and is not in the configuration snapshot.`,
       'session-telemetry': ({ from, to }) => `Telemetry session ${from} → ${to} (not a business route).`,
       provisional: () => 'Provisional: the call falls inside the source’s known delay; data may still change.',

@@ -49,6 +49,8 @@ export const journeyMessages = defineMessages({
       external: 'Extern',
       end: 'Einde',
       unknown: 'Onbekend',
+      operator: 'Operator',
+      self: 'Dezelfde auto attendant',
     },
     nodeLabel: {
       caller: 'Beller onbekend',
@@ -133,6 +135,8 @@ export const journeyMessages = defineMessages({
       external: 'Externe',
       end: 'Fin',
       unknown: 'Inconnu',
+      operator: 'Opérateur',
+      self: 'Le même standard automatique',
     },
     nodeLabel: {
       caller: 'Appelant inconnu',
@@ -217,6 +221,8 @@ export const journeyMessages = defineMessages({
       external: 'External',
       end: 'End',
       unknown: 'Unknown',
+      operator: 'Operator',
+      self: 'Same auto attendant',
     },
     nodeLabel: {
       caller: 'Caller unknown',
