@@ -1,5 +1,6 @@
 import { CircleX, Upload } from 'lucide-react';
 import { motion } from 'motion/react';
+import { useId } from 'react';
 import type { CustomerProfile } from '../../../core/profiles/record';
 import { pageVariants } from '../../shell/appearance/motion';
 import { useFadeSwap } from '../../shell/appearance/useFadeSwap';
@@ -9,8 +10,8 @@ import { bringIntoView, Notice } from '../../shell/kit/layout/Notice';
 import { Sheet } from '../../shell/kit/overlays/Sheet';
 import { useCallText } from '../display/useCallText';
 import type { DatasetOutline } from '../worker/protocol';
-import { isReady } from './draft';
 import styles from './ImportWizard.module.css';
+import { waitsFor } from './problems';
 import { DoneStep } from './steps/DoneStep';
 import { MapStep } from './steps/MapStep';
 import { PickStep } from './steps/PickStep';
@@ -29,9 +30,11 @@ export interface ImportWizardProps {
 const STEPS = ['pick', 'map', 'done'] as const;
 
 export function ImportWizard({ open, onClose, profile, zone, mask, onImported }: ImportWizardProps) {
-  const { wizard: t } = useCallText();
+  const texts = useCallText();
+  const t = texts.wizard;
   const { stage, busy, error, pick, edit, submit, toStart } = useWizard(open, profile.id, zone, onImported);
 
+  const reasonId = useId();
   const body = (
     <>
       {stage.step === 'pick' && <PickStep busy={busy} onFile={pick} />}
@@ -41,15 +44,22 @@ export function ImportWizard({ open, onClose, profile, zone, mask, onImported }:
   );
   const swap = useFadeSwap(stage.step, body, pageVariants);
 
+  const reason = stage.step === 'map' ? waitsFor(stage.draft, zone, profile.tenantId, texts) : undefined;
   const footer = stage.step !== 'pick' && (
     <>
+      {reason && (
+        <p id={reasonId} className={styles.reason}>
+          {reason}
+        </p>
+      )}
       <Button variant="ghost" onClick={toStart}>
         {stage.step === 'map' ? t.back : t.another}
       </Button>
       {stage.step === 'map' ? (
         <Button
           loading={busy}
-          disabled={!isReady(stage.draft, zone, profile.tenantId)}
+          disabled={reason !== undefined}
+          aria-describedby={reason && reasonId}
           onClick={() => submit(stage.draft)}
         >
           {!busy && <Upload />} {busy ? t.importing : t.importBtn}

@@ -2,9 +2,10 @@ import { describe, expect, it } from 'vitest';
 import { type CallFixture, callFixture, csvFile, FIXTURE_TENANT } from '../../../../tests/support/calls/calls';
 import { zipOf } from '../../../../tests/support/calls/zip';
 import { inspectLoaded, loadCallFile } from '../../../calls/files/loadCallFile';
-import { editPart, type ImportDraft, isReady, newDraft, requestsOf } from './draft';
+import { callText } from '../../../calls/texts/callTexts';
+import { editPart, type ImportDraft, newDraft, requestsOf } from './draft';
 import type { PartState } from './partState';
-import { problemsOf } from './problems';
+import { problemsOf, waitsFor } from './problems';
 
 const TAB_ZONE = 'Europe/London';
 
@@ -41,7 +42,7 @@ describe('the requests of a draft', () => {
       { name: 'parameters.json', content: '{"startDate":"2024-04-25T00:00:00Z","endDate":"2024-05-02T00:00:00Z"}' },
     ]);
     const draft = editPart(draftOf({ fileName: 'usage.zip', bytes }), 1, { tenantConfirmed: true }, TAB_ZONE);
-    expect(isReady(draft, TAB_ZONE)).toBe(true);
+    expect(waitsFor(draft, TAB_ZONE, undefined, callText('en'))).toBeUndefined();
     expect(requestsOf(draft, TAB_ZONE)).toMatchObject([
       {
         index: 1,
@@ -50,7 +51,6 @@ describe('the requests of a draft', () => {
         requestedBasis: 'parameters.json',
       },
     ]);
-    expect(isReady(editPart(draft, 1, { include: false }, TAB_ZONE), TAB_ZONE)).toBe(false);
   });
 });
 
@@ -77,4 +77,19 @@ it.each<[string, CallFixture, Partial<PartState>, string[]]>([
   expect(parts.map(({ part, state }) => problemsOf(part, state, TAB_ZONE, FIXTURE_TENANT.toUpperCase()))).toEqual([
     expected,
   ]);
+});
+
+const twoDays = {
+  fileName: 'days.zip',
+  bytes: zipOf(['a.csv', 'b.csv'].map((name) => ({ name, content: callFixture('tac-pstn').bytes }))),
+};
+const left = { include: false };
+
+it.each<[string, CallFixture, Partial<PartState>, RegExp]>([
+  ['a zone', callFixture('vaac-call-flow'), {}, /^Pick the UTC offset/],
+  ['a confirmation in the second file', twoDays, confirmed, /^b\.csv — The tenant does not follow/],
+  ['another file', csvFile(''), {}, /^The file is empty/],
+  ['any file', callFixture('tac-pstn'), left, /^Tick at least one/],
+])('says that the import waits for %s', (_, file, patch, reason) => {
+  expect(waitsFor(draftOf(file, patch), TAB_ZONE, FIXTURE_TENANT, callText('en'))).toMatch(reason);
 });

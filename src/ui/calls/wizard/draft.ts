@@ -3,7 +3,6 @@ import type { CallFileInspection } from '../../../calls/files/callFile';
 import type { TableInspection } from '../../../calls/inspection/record';
 import { fromLocalInput } from './localInput';
 import { initialState, isUtcBased, type PartState, periodOf, suggestPeriod, timeOf } from './partState';
-import { problemsOf } from './problems';
 
 export interface DraftPart {
   /** Its position in the file. */
@@ -31,11 +30,6 @@ export function editPart(draft: ImportDraft, index: number, patch: Partial<PartS
 
 export function includedParts({ parts }: ImportDraft): DraftPart[] {
   return parts.filter(({ state }) => state.include);
-}
-
-export function isReady(draft: ImportDraft, zone: string, tenantId?: string): boolean {
-  const included = includedParts(draft);
-  return included.length > 0 && included.every(({ part, state }) => !problemsOf(part, state, zone, tenantId).length);
 }
 
 export function requestsOf(draft: ImportDraft, zone: string): ImportPartRequest[] {

@@ -1,7 +1,9 @@
 import type { TableInspection } from '../../../calls/inspection/record';
 import { tenantsFit } from '../../../calls/inspection/tenants';
 import type { CallTexts } from '../../../calls/texts/callTexts';
-import { colInfo, isRefused, type PartState, periodOf, timeOf } from './partState';
+import { issueText } from '../display/issues';
+import { type ImportDraft, includedParts } from './draft';
+import { colInfo, isRefused, type PartState, partName, periodOf, timeOf } from './partState';
 
 export type Problem = 'refused' | 'noStart' | 'dateOrder' | 'zone' | 'otherTenant' | 'unconfirmedTenant' | 'period';
 
@@ -31,4 +33,20 @@ export function problemLines(problems: readonly Problem[], { issue, wizard, fiel
     period: wizard.periodHint,
   };
   return problems.flatMap((problem) => (problem === 'refused' ? [] : texts[problem]));
+}
+
+/** What the import waits for: the first reason on the page. Nothing when it can start. */
+export function waitsFor(draft: ImportDraft, zone: string, tenantId: string | undefined, t: CallTexts) {
+  const { inspection, parts } = draft;
+  const included = includedParts(draft);
+  if (included.length === 0) {
+    const issues = [...inspection.issues, ...parts.flatMap(({ part }) => part.issues)];
+    const refusal = parts.every(({ part }) => isRefused(part)) && issues.find(({ level }) => level === 'error');
+    return refusal ? issueText(refusal, t) : t.wizard.chooseFile;
+  }
+  for (const { part, state } of included) {
+    const [reason] = problemLines(problemsOf(part, state, zone, tenantId), t);
+    if (reason) return parts.length > 1 ? `${partName(part.file)} — ${reason}` : reason;
+  }
+  return undefined;
 }
