@@ -9,7 +9,7 @@ test.each([
   ['unknown', 'missing-leg', 'Missing leg'],
   ['end', 'overflow', texts.outcome.overflow],
   ['external', 'transfer:resourceAccount', 'Transferred · Resource account'],
-  ['unknown', 'transfer:self', 'Transferred · Same auto attendant'],
+  ['unknown', 'transfer:self', 'Transferred · Itself'],
   ['unknown', 'constructor', 'constructor'],
   ['cq', 'overflow', 'overflow'],
 ] as const)('a node of kind %s labelled %s', (kind, code, text) => {

@@ -50,7 +50,7 @@ export const journeyMessages = defineMessages({
       end: 'Einde',
       unknown: 'Onbekend',
       operator: 'Operator',
-      self: 'Dezelfde auto attendant',
+      self: 'Zichzelf',
     },
     nodeLabel: {
       caller: 'Beller onbekend',
@@ -136,7 +136,7 @@ export const journeyMessages = defineMessages({
       end: 'Fin',
       unknown: 'Inconnu',
       operator: 'Opérateur',
-      self: 'Le même standard automatique',
+      self: 'Lui-même',
     },
     nodeLabel: {
       caller: 'Appelant inconnu',
@@ -222,7 +222,7 @@ export const journeyMessages = defineMessages({
       end: 'End',
       unknown: 'Unknown',
       operator: 'Operator',
-      self: 'Same auto attendant',
+      self: 'Itself',
     },
     nodeLabel: {
       caller: 'Caller unknown',
