@@ -66,7 +66,7 @@ export function reportChapters(snapshot: Snapshot, options: ReportOptions): Chap
   return [
     summaryChapter(snapshot),
     ...chosenSections(options).map((section) => sectionChapter(section, snapshot, options)),
-    ...(options.sbc ? sbcChapter(options.sbc) : []),
+    ...(options.sbc ? sbcChapter(options.sbc, options.isDemo) : []),
     ...(options.calls ? callsChapter(options.calls) : []),
     ...(options.diff ? [changesChapter(options.diff)] : []),
     ...(options.appendix ? [appendixChapter(snapshot, Boolean(options.isDemo))] : []),
@@ -98,10 +98,10 @@ function sectionChapter(section: ReportSection, snapshot: Snapshot, options: Rep
 }
 
 /** None when it cannot be rendered: a damaged stored import must not cost the customer the rest of the report. */
-function sbcChapter(input: SbcReportInput): Chapter[] {
+function sbcChapter(input: SbcReportInput, isDemo?: boolean): Chapter[] {
   const lang = reportLang();
   try {
-    return [{ id: 'sbc', label: sbcTitle(lang), description: sbcTocDesc(lang), html: renderSbc(input, lang) }];
+    return [{ id: 'sbc', label: sbcTitle(lang), description: sbcTocDesc(lang), html: renderSbc(input, lang, isDemo) }];
   } catch (error) {
     logger.warn('[sbc] SBC-hoofdstuk overgeslagen', error);
     return [];

@@ -126,7 +126,7 @@ describe.runIf(CAN_STAND_IN_FOR_DESKTOP)('the overview PDF', () => {
     await runDemoExport(customer.id);
 
     expect(await printedText(saveSbc(importedFixture(), customer.id).id, 'fr')).toMatch(
-      /Configuration SBC Client : Zoë & Co .* Teams ↔ SBC .* Quorvane \d/,
+      /Configuration SBC Client : Zoë & Co .* Teams ↔ SBC Données de démonstration .* Quorvane \d/,
     );
     const unlinked = await printedText(saveSbc(importedFixture()).id, 'EN');
     expect(unlinked).toContain('SBC-configuratie Bestand: sbc01.ini');

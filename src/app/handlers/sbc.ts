@@ -1,5 +1,5 @@
-import { exportsThatCount } from '../../core/history/record';
-import { listHistory } from '../../core/history/store';
+import { exportsThatCount, isDemoExport } from '../../core/history/record';
+import { getHistoryEntry, listHistory } from '../../core/history/store';
 import { normaliseLang } from '../../core/languages';
 import { getProfile } from '../../core/profiles/store';
 import { isText } from '../../core/values';
@@ -30,9 +30,11 @@ export const sbcHandlers = {
     const result = isText(id) ? loadSbc(id) : null;
     if (!result) return entry ? { canceled: false, success: false, error: 'pdf' } : { canceled: true };
     const snapshot = latestSnapshotFor(entry?.profileId);
+    const exported = snapshot && getHistoryEntry(snapshot.id);
     return exportSbcPdf(result, normaliseLang(lang), {
       customer: entry?.profileId && getProfile(entry.profileId)?.name,
       alignment: snapshot && alignTeamsSbc(result, snapshot),
+      isDemo: exported && isDemoExport(exported),
     });
   },
 } satisfies FilingHandlers<'sbcImportFile' | 'sbcList' | 'sbcLoad' | 'sbcDelete' | 'sbcAssign' | 'sbcExportPdf'>;

@@ -24,11 +24,11 @@ export function sbcTocDesc(lang: Lang): string {
 }
 
 /** The chapter as a section of the customer's report. */
-export function renderSbc({ result, alignment }: SbcReportInput, lang: Lang): string {
+export function renderSbc({ result, alignment }: SbcReportInput, lang: Lang, isDemo?: boolean): string {
   return `<section id="sbc" class="sec"><style>${SBCX_CSS}</style>
 ${sectionHead(sbcTitle(lang), sbcTocDesc(lang))}
 <div class="sbcx">${sbcMetaHtml(result, lang)}</div>
-${sbcSectionHtml(result, lang, { alignment })}
+${sbcSectionHtml(result, lang, { alignment, isDemo })}
 </section>`;
 }
 
@@ -51,12 +51,12 @@ export function fact(label: string, value: string, lang: Lang): string {
 }
 
 /** The body that the report and the overview page share. It needs `SBCX_CSS`, and no script. */
-export function sbcSectionHtml(result: SbcImport, lang: Lang, { alignment }: SbcChapterOptions = {}): string {
+export function sbcSectionHtml(result: SbcImport, lang: Lang, { alignment, isDemo }: SbcChapterOptions = {}): string {
   const t = TXT[lang];
   const peers = sbcPeers(result);
   const blocks = [
     kpis(result, peers.length, t),
-    alignment && teamsBlock(alignment, result, lang),
+    alignment && teamsBlock(alignment, result, lang, isDemo),
     peersBlock(peers, t),
     routingBlock(result, t),
     numbersBlock(numberRules(result), t),

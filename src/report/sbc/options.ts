@@ -10,6 +10,8 @@ export interface SbcReportInput {
 export interface SbcChapterOptions {
   /** Without one there is no Teams block. */
   readonly alignment?: SbcAlignment;
+  /** The alignment is with the made-up gateways of a demo. */
+  readonly isDemo?: boolean;
   /** Only the overview page names the customer. */
   readonly customer?: string;
 }

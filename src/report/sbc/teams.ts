@@ -1,5 +1,5 @@
 import { type Lang, localeOf } from '../../core/languages';
-import { labelled } from '../../markup/language';
+import { labelled, R } from '../../markup/language';
 import { breakable } from '../../markup/lineBreaks';
 import { type AssessedParts, assessed } from '../../sbc/alignment/align';
 import { ABSENT } from '../../sbc/alignment/checkValues';
@@ -19,7 +19,7 @@ import { TXT } from './texts';
 
 const ROUTE_HEADS = ['Identity', 'Priority', 'NumberPattern', 'PstnUsages'];
 
-export function teamsBlock(alignment: SbcAlignment, result: SbcImport, lang: Lang): string {
+export function teamsBlock(alignment: SbcAlignment, result: SbcImport, lang: Lang, isDemo = false): string {
   const t = TXT[lang];
   const words = ALIGN_TEXT[lang];
   const known = assessed(alignment);
@@ -31,7 +31,7 @@ export function teamsBlock(alignment: SbcAlignment, result: SbcImport, lang: Lan
   });
   return [
     heading(t.teams),
-    description(`${t.teamsDesc} ${t.exportOf} ${date}.`),
+    description(isDemo ? R(lang).appendix.demoSource : `${t.teamsDesc} ${t.exportOf} ${date}.`),
     `<div class="sx-tally">${tally.join(' &nbsp; ')}</div>`,
     known.gateways ? boxes.join('\n') || description(t.none) : description(words.gatewayErr),
     note(words.disclaimer),

@@ -1,4 +1,6 @@
+import { isDemoExport } from '../../core/history/record';
 import type { CustomerProfile } from '../../core/profiles/record';
+import type { Snapshot } from '../../snapshot/record';
 import { type SnapshotState, useSnapshot } from '../shell/boot/useSnapshot';
 import { latestOf } from '../shell/store/history';
 import { useStore } from '../shell/store/useStore';
@@ -10,4 +12,9 @@ export function useProfile(profileId?: string | null): CustomerProfile | undefin
 /** The snapshot of a customer's latest export. Without an export it is neither loading nor failed. */
 export function useLatestSnapshot(profileId?: string | null): SnapshotState {
   return useSnapshot(useStore(({ history }) => profileId && latestOf(profileId, history)?.jsonPath));
+}
+
+/** A customer without a real export is shown against a demo, whose gateways are made up. */
+export function useIsDemo({ id }: Snapshot): boolean {
+  return useStore(({ history }) => history.some((entry) => entry.id === id && isDemoExport(entry)));
 }

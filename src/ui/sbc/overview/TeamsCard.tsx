@@ -14,7 +14,7 @@ import { peersOf } from '../derived';
 import type { TabContext } from '../page/tabViews';
 import { StatusPill } from '../peers/StatusPill';
 import { TeamsGlyph } from '../peers/TeamsGlyph';
-import { useLatestSnapshot, useProfile } from '../useCustomer';
+import { useIsDemo, useLatestSnapshot, useProfile } from '../useCustomer';
 import styles from './TeamsCard.module.css';
 
 const COUNTED = ['match', 'mismatch', 'unknown'] as const;
@@ -72,11 +72,14 @@ function Standing({ result, profileId }: Pick<TabContext, 'result' | 'profileId'
 }
 
 function Tally({ result, snapshot }: { readonly result: SbcImport; readonly snapshot: Snapshot }) {
-  const { teams: t } = useT().sbcUi;
+  const { sbcUi, customer } = useT();
+  const t = sbcUi.teams;
+  const isDemo = useIsDemo(snapshot);
   const alignment = useMemo(() => alignTeamsSbc(result, snapshot, peersOf(result)), [result, snapshot]);
   const fqdns = alignment.gateways.map(({ gateway }) => gateway.fqdn).join(', ');
   return (
     <p className={classes(styles.line, styles.note)}>
+      {isDemo && <Badge tone="warn">{customer.demoData}</Badge>}
       {COUNTED.map((status) => (
         <StatusPill key={status} s={status} n={alignment.tally[status]} />
       ))}

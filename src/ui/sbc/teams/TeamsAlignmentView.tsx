@@ -21,6 +21,7 @@ import { FirstOf } from '../FirstOf';
 import { PeerChip } from '../peers/PeerChip';
 import { StatusPill } from '../peers/StatusPill';
 import { TeamsGlyph } from '../peers/TeamsGlyph';
+import { useIsDemo } from '../useCustomer';
 import { GatewayBridge } from './bridge/GatewayBridge';
 import styles from './TeamsAlignmentView.module.css';
 
@@ -31,9 +32,10 @@ interface TeamsAlignmentViewProps {
 }
 
 export function TeamsAlignmentView({ result, snapshot, onOpen }: TeamsAlignmentViewProps) {
-  const { sbcUi, lang } = useT();
+  const { sbcUi, customer, lang } = useT();
   const t = sbcUi.teams;
   const colon = useColon();
+  const isDemo = useIsDemo(snapshot);
   const alignment = useMemo(() => alignTeamsSbc(result, snapshot, peersOf(result)), [result, snapshot]);
   const known = assessed(alignment);
   const { gateways, tally, unmatchedPeers } = alignment;
@@ -47,8 +49,14 @@ export function TeamsAlignmentView({ result, snapshot, onOpen }: TeamsAlignmentV
       <div>
         <CardHeader
           title={title}
-          subtitle={t.hint}
-          actions={<Badge>{t.exportOf(formatDateTime(snapshot.createdAt))}</Badge>}
+          subtitle={isDemo ? undefined : t.hint}
+          actions={
+            isDemo ? (
+              <Badge tone="warn">{customer.demoData}</Badge>
+            ) : (
+              <Badge>{t.exportOf(formatDateTime(snapshot.createdAt))}</Badge>
+            )
+          }
         />
         <p className={styles.tally}>
           {ALIGNMENT_STATUSES.map((status) => (
