@@ -54,5 +54,6 @@ export function note(text: string): string {
 export function table(kind: string, heads: readonly string[], htmlRows: readonly (readonly string[])[]): string {
   const head = heads.map((text) => `<th>${esc(text)}</th>`).join('');
   const body = htmlRows.map((cells) => `<tr>${cells.map((html) => `<td>${html}</td>`).join('')}</tr>`).join('\n');
-  return `<table class="sx-${kind}">${head && `<thead><tr>${head}</tr></thead>`}<tbody>${body}</tbody></table>`;
+  const inner = `${head && `<thead><tr>${head}</tr></thead>`}<tbody>${body}</tbody>`;
+  return `<div class="sx-wide"><table class="sx-${kind}">${inner}</table></div>`;
 }
