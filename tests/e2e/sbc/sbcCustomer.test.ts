@@ -31,16 +31,21 @@ it("adds, switches, opens and unlinks a customer's configurations", async () => 
     await bridge.getByText(text, { exact: true }).waitFor();
   }
   expect(await main.getByRole('combobox').count()).toBe(0);
-  expect(await main.innerText()).toContain('Included in the report');
+  const note = main.getByText('Included in the report');
+  await note.waitFor();
   expect(await accessibilityFaults(page)).toEqual([]);
   await main.getByText('without a Teams gateway').getByRole('button').click();
   await page.getByRole('dialog', { name: 'Teams DR' }).waitFor();
   await page.keyboard.press('Escape');
 
+  await importFile(page, sbcFixturePath());
+  await main.getByRole('combobox').selectOption({ index: 1 });
+  await note.waitFor({ state: 'detached' });
+
   await importFile(page, empty);
-  await page.getByText('0 tables read').waitFor();
-  await bridge.getByText('No IP Group found', { exact: true }).waitFor();
-  expect(await main.innerText()).not.toContain('Included in the report');
+  await page.getByText('Not read', { exact: true }).first().waitFor();
+  await main.getByText('The file is empty.').waitFor();
+  expect(await note.count()).toBe(0);
   const lockedWhileLoading = await button('Full SBC view').evaluate(async (open: HTMLButtonElement) => {
     const versions = document.querySelector<HTMLSelectElement>('main select');
     if (versions) versions.selectedIndex = 1;
@@ -49,17 +54,20 @@ it("adds, switches, opens and unlinks a customer's configurations", async () => 
     return open.disabled;
   });
   expect(lockedWhileLoading).toBe(true);
+  await note.waitFor();
   await button('Full SBC view').click();
   await main.getByRole('tabpanel').getByText('linked via Local Host Name = FQDN').waitFor();
 
   await navigate(page, 'Acme', /^SBC$/);
-  await bridge.getByText('No IP Group found', { exact: true }).waitFor();
+  await main.getByText('The file is empty.').waitFor();
   await button('Unlink').click();
   await bridge.getByText('linked via Local Host Name = FQDN').waitFor();
   await button('Unlink').click();
+  await main.getByRole('combobox').waitFor({ state: 'detached' });
+  await button('Unlink').click();
   await main.getByText('No SBC configuration yet').waitFor();
   expect(await main.locator('button:focus').textContent()).toContain('Add');
-  expect(await api.sbcList()).toHaveLength(2);
+  expect(await api.sbcList()).toHaveLength(3);
   expect(await errors()).toEqual([]);
 });
 

@@ -35,9 +35,11 @@ test.runIf(CAN_STAND_IN_FOR_DESKTOP)(
     await panel.getByRole('combobox').selectOption({ label: 'Anna Bakery · bread.example' });
     await page.getByText('Linked to Anna Bakery').waitFor();
     await panel.getByText(/^Difference\s*· [1-9]/).waitFor();
+    await panel.getByText('Demo data').waitFor();
     expect(await accessibilityFaults(page)).toEqual([]);
     await buttonOf(panel, 'View alignment').click();
-    await panel.getByText('Teams export of').waitFor();
+    await panel.getByText('Demo data').waitFor();
+    expect(await panel.innerText()).not.toMatch(/latest Teams export|Teams export of/);
     expect(await panel.innerText()).toContain(GATEWAY);
 
     const pdf = join(home.root, 'overview.pdf');
@@ -45,7 +47,8 @@ test.runIf(CAN_STAND_IN_FOR_DESKTOP)(
     await buttonOf(main, 'Overview as PDF').click();
     await page.getByText('PDF saved').waitFor({ timeout: 60_000 });
     const printed = pdfPages(pdf).join(' ');
-    for (const words of ['sbc01.ini', 'Anna Bakery', GATEWAY, 'Difference']) expect(printed).toContain(words);
+    for (const words of ['sbc01.ini', 'Anna Bakery', GATEWAY, 'Difference', 'Demo data'])
+      expect(printed).toContain(words);
 
     const newestReport = async () => readFileSync(String((await api.listHistory())[0]?.htmlPath), 'utf8');
     expect(await newestReport()).not.toContain(CHAPTER);
@@ -87,6 +90,12 @@ test('the overview leads on, and the page keeps its place', async () => {
   await page.keyboard.press('Control+4');
   expect(await activeTab(page)).toMatch(/^All tables/);
 
+  await page.setViewportSize({ width: 1100, height: 720 });
+  await openTab('Connections');
+  await expect.poll(async () => (await panel.boundingBox())?.y).toBeLessThan(150);
+  await panel.getByRole('button', { name: 'Underlying tables' }).hover();
+  expect((await page.getByRole('tablist').first().boundingBox())?.y).toBeGreaterThan(0);
+
   await openTab('Teams ↔ SBC');
   await panel.getByRole('combobox').selectOption({ label: 'Bravo' });
   await openTab('Overview');
@@ -112,7 +121,7 @@ test('the Teams card tells failed gateways and an unreadable snapshot from an ex
 });
 
 test('files are dropped, picked twice, lost and deleted', async () => {
-  const { page, panel, home, api, errors } = await startWithSbc({ linked: true });
+  const { page, home, api, errors } = await startWithSbc({ linked: true });
   const main = page.getByRole('main');
   await importFile(page, sbcFixturePath());
   await expect.poll(async () => (await api.sbcList()).length).toBe(2);
@@ -121,7 +130,8 @@ test('files are dropped, picked twice, lost and deleted', async () => {
   const empty = join(home.root, 'empty.ini');
   writeFileSync(empty, '');
   await dropFile(page, main.getByText('Drop an AudioCodes .ini file here'), empty);
-  await panel.getByText('The file is empty.').waitFor();
+  await main.getByText('The file is empty.').waitFor();
+  expect(await main.getByRole('tab').count()).toBe(0);
   expect(await buttonOf(main, 'Overview as PDF').isDisabled()).toBe(true);
   await buttonOf(main, 'Close').click();
 

@@ -13,8 +13,9 @@ import { EmptyState } from '../../shell/kit/layout/EmptyState';
 import { Page } from '../../shell/kit/layout/Page';
 import { Skeleton } from '../../shell/kit/layout/Skeleton';
 import { useT } from '../../shell/language/useT';
-import { store } from '../../shell/store/useStore';
+import { store, useStore } from '../../shell/store/useStore';
 import { SBC_ACCEPT } from '../accept';
+import { NotRead } from '../NotRead';
 import { DetailDrawer } from '../objects/DetailDrawer';
 import { TeamsAlignmentView } from '../teams/TeamsAlignmentView';
 import { useSbc } from '../useSbc';
@@ -34,6 +35,9 @@ export function CustomerSbcTab({ profile, snapshot }: CustomerSbcTabProps) {
   // While another import loads, the one on screen is still the previous one.
   const loading = loaded?.id !== selected?.id;
   const result = loading ? undefined : loaded?.result;
+  // A report takes the newest that was read, whichever is on screen.
+  const reported = entries?.find(({ status }) => status !== 'failed');
+  const hasChapter = useStore(({ settings }) => settings?.defaultPdf.includeSbc !== false);
 
   function openFull() {
     if (!result || !selected) return;
@@ -56,7 +60,12 @@ export function CustomerSbcTab({ profile, snapshot }: CustomerSbcTabProps) {
         </Card>
       ) : (
         <>
-          <ImportCard entries={entries ?? []} selected={selected} onSelect={select}>
+          <ImportCard
+            entries={entries ?? []}
+            selected={selected}
+            inReport={hasChapter && selected === reported && result !== null}
+            onSelect={select}
+          >
             <Button variant="ghost" size="sm" disabled={!selected} onClick={unlink}>
               <Unlink /> {t.unlink}
             </Button>
@@ -88,6 +97,7 @@ function Alignment({ result, snapshot }: Pick<LoadedImport, 'result'> & Pick<Cus
       </Card>
     );
   }
+  if (result.status === 'failed') return <NotRead result={result} />;
   return (
     <motion.div variants={itemVariants} initial="hidden" animate="show">
       <TeamsAlignmentView result={result} snapshot={snapshot} onOpen={setDetail} />

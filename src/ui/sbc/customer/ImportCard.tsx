@@ -11,12 +11,13 @@ import styles from './ImportCard.module.css';
 interface ImportCardProps {
   readonly entries: readonly SbcIndexEntry[];
   readonly selected?: SbcIndexEntry;
+  readonly inReport: boolean;
   readonly onSelect: (id: string) => void;
   /** The buttons. */
   readonly children: ReactNode;
 }
 
-export function ImportCard({ entries, selected, onSelect, children }: ImportCardProps) {
+export function ImportCard({ entries, selected, inReport, onSelect, children }: ImportCardProps) {
   const t = useT().sbcUi.customerTab;
   const options = entries.map(({ id, fileName, importedAt }) => ({
     value: id,
@@ -44,7 +45,7 @@ export function ImportCard({ entries, selected, onSelect, children }: ImportCard
             <span>{t.imported(formatDateTime(selected.importedAt))}</span>
             {selected.softwareVersion && <code>{selected.softwareVersion}</code>}
             {selected.board && <code>{selected.board}</code>}
-            {selected.status !== 'failed' && (
+            {inReport && (
               <span>
                 <FileText size={12} /> {t.inReport}
               </span>

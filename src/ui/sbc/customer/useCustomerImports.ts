@@ -6,6 +6,7 @@ import { tr } from '../../shell/language/useT';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { store } from '../../shell/store/useStore';
 import { loadDrawable } from '../drawable';
+import { announce } from '../page/requests';
 
 export interface LoadedImport {
   readonly id: string;
@@ -40,15 +41,9 @@ export function useCustomerImports(profileId: string) {
       .unread('sbcImportFile', file, profileId)
       .catch(() => ({ answer: { ok: false, error: 'read' } }) as const);
     setBusy(false);
-    const { errors, toast } = tr().sbc;
-    if (!answer.ok) return store().pushToast({ tone: 'fail', title: errors[answer.error] });
-    const { id, status, counts, fileName } = answer.entry;
-    store().pushToast({
-      tone: status === 'parsed' ? 'ok' : 'warn',
-      title: toast.imported(counts.tables),
-      body: fileName,
-    });
-    await refresh(id).catch(reportFailure);
+    if (!answer.ok) return store().pushToast({ tone: 'fail', title: tr().sbc.errors[answer.error] });
+    announce(answer.entry);
+    await refresh(answer.entry.id).catch(reportFailure);
   }
 
   async function unlink() {

@@ -43,7 +43,7 @@ export function Summary({ result, entry, onLink }: SummaryProps) {
           </span>
         </p>
       </Card>
-      <KeyFigures result={result} />
+      {result.status !== 'failed' && <KeyFigures result={result} />}
     </>
   );
 }
@@ -81,7 +81,7 @@ function KeyFigures({ result }: Pick<SummaryProps, 'result'>) {
   const figures = useMemo(() => keyFigures(result), [result]);
   return (
     <dl className={styles.tiles}>
-      <Figure label={t.peers} value={figures.peers} sub={t.peersSub} />
+      <Figure label={t.peers} value={figures.peers} sub={t.peersSub(figures.peers)} />
       <Figure label={t.routes} value={figures.routes} />
       <Figure label={t.numbers} value={figures.numbers} />
       <Figure label={t.findings} value={figures.findings} alarm="warn" />

@@ -1,8 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
 import { importedFixture, importedText } from '../../../../tests/support/sbc';
 import { bridgeFailure, useUiPage } from '../../../../tests/support/uiPage';
+import type { CustomerProfile } from '../../../core/profiles/record';
 import { entryFor, type SbcIndexEntry } from '../../../sbc/store/entry';
-import { store } from '../../shell/store/useStore';
+import { store, useStore } from '../../shell/store/useStore';
 import { useSbc } from '../useSbc';
 import { link, load, openSaved, pdf, refresh } from './requests';
 
@@ -11,22 +12,25 @@ const file = new File([], 'any.ini');
 const result = importedFixture();
 const entry = entryFor('first', result);
 const toasts = () => store().toasts.map(({ tone, title }) => `${tone}: ${title}`);
+const acme = { id: 'acme', name: 'Acme' } as CustomerProfile;
 
 beforeEach(() => useSbc.setState(useSbc.getInitialState(), true));
 
 test.each([
-  ['a = 1', 'ok: 0 tables read'],
-  ['a = 1\na = 2', 'warn: 0 tables read'],
-  ['', 'fail: Not read'],
-])('the import of %j opens afresh, but in the same routing mode', async (text, toast) => {
+  ['a = 1', undefined, 'ok', '0 tables read', 'test.ini'],
+  ['a = 1\na = 2', 'acme', 'warn', '0 tables read', 'test.ini · Linked to Acme'],
+  ['', 'acme', 'fail', 'Not read', 'test.ini · The file is empty.'],
+])('the import of %j for %s opens afresh, but in the same routing mode', async (text, customer, tone, title, body) => {
   useSbc.setState({ tab: 'routing', table: 'SRD', routeFilter: { from: 'any' }, routeMode: 'matrix' });
-  const answer = { result: importedText(text), entry };
+  useStore.setState({ profiles: [acme] });
+  const imported = importedText(text);
+  const answer = { result: imported, entry: entryFor('new', imported, customer) };
   api.sbcImportFile.mockResolvedValue({ ok: true, ...answer });
   await load(file, null);
   const { tab, table, routeFilter, routeMode } = useSbc.getState();
   expect([tab, table, routeFilter, routeMode]).toEqual(['overview', null, {}, 'matrix']);
   expect(useSbc.getState()).toMatchObject(answer);
-  expect(toasts()).toEqual([toast]);
+  expect(store().toasts).toMatchObject([{ tone, title, body }]);
 });
 
 test('another file goes to the customer of the open import, and a refused one leaves that import open', async () => {

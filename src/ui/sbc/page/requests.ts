@@ -1,4 +1,4 @@
-import type { SbcImport, SbcStatus } from '../../../sbc/record';
+import type { SbcStatus } from '../../../sbc/record';
 import type { SbcIndexEntry } from '../../../sbc/store/entry';
 import type { Tone } from '../../shell/kit/tone';
 import { currentLang } from '../../shell/language/useLang';
@@ -6,6 +6,7 @@ import { tr } from '../../shell/language/useT';
 import { reportFailure } from '../../shell/store/reportFailure';
 import { store } from '../../shell/store/useStore';
 import { drawable, loadDrawable } from '../drawable';
+import { failureReason } from '../texts/sbc';
 import { useSbc } from '../useSbc';
 
 // What the page asks of the back end. Each request tells the user how it ended, and none rejects.
@@ -34,17 +35,24 @@ export async function load(file: File, importFor: string | null): Promise<void> 
   const profileId = (entry ? entry.profileId : importFor) ?? undefined;
   const answer = await window.api.sbcImportFile(file, profileId).catch(() => ({ ok: false, error: 'read' }) as const);
   if (!answer.ok) return store().pushToast({ tone: 'fail', title: tr().sbc.errors[answer.error] });
-  open(await drawable(answer.result), answer.entry);
-  announce(answer.result);
+  const { result, entry: added } = answer;
+  open(await drawable(result), added);
+  announce(added, result.status === 'failed' ? failureReason(tr().sbc, result) : linkOf(added));
 }
 
-function announce({ status, counts, file }: SbcImport): void {
+/** Tells how an import went. */
+export function announce({ status, counts, fileName }: SbcIndexEntry, remark?: string): void {
   const { sbc } = tr();
-  const words =
-    status === 'failed'
-      ? { title: sbc.status.failed }
-      : { title: sbc.toast.imported(counts.tables), body: file.fileName };
-  store().pushToast({ tone: STATUS_TONE[status], ...words });
+  store().pushToast({
+    tone: STATUS_TONE[status],
+    title: status === 'failed' ? sbc.status.failed : sbc.toast.imported(counts.tables),
+    body: remark ? `${fileName} · ${remark}` : fileName,
+  });
+}
+
+function linkOf({ profileId }: SbcIndexEntry): string | undefined {
+  const customer = store().profiles.find(({ id }) => id === profileId);
+  return customer && tr().sbcUi.customer.linked(customer.name);
 }
 
 export async function openSaved(entry: SbcIndexEntry): Promise<void> {
@@ -73,9 +81,7 @@ export async function link(profileId: string | null): Promise<void> {
   const changed = entry && (await window.api.sbcAssign(entry.id, profileId).catch(reportFailure));
   if (!changed) return;
   updateOpenEntry(changed);
-  const { customer: t } = tr().sbcUi;
-  const customer = store().profiles.find(({ id }) => id === changed.profileId);
-  store().pushToast({ tone: 'ok', title: customer ? t.linked(customer.name) : t.unlinked });
+  store().pushToast({ tone: 'ok', title: linkOf(changed) ?? tr().sbcUi.customer.unlinked });
 }
 
 function updateOpenEntry(entry: SbcIndexEntry): void {

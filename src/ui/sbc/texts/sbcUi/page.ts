@@ -18,7 +18,7 @@ export const pageMessages = defineMessages({
     },
     kpi: {
       peers: 'Verbindingen',
-      peersSub: 'IP Groups',
+      peersSub: (count: number) => plural(count, 'IP Group', 'IP Groups'),
       routes: 'Routeringsregels',
       numbers: 'Nummerregels',
       findings: 'Meldingen',
@@ -74,7 +74,7 @@ export const pageMessages = defineMessages({
     },
     kpi: {
       peers: 'Connexions',
-      peersSub: 'IP Groups',
+      peersSub: (count) => pluralFr(count, 'IP Group', 'IP Groups'),
       routes: 'Règles de routage',
       numbers: 'Règles de numéros',
       findings: 'Remarques',
@@ -130,7 +130,7 @@ export const pageMessages = defineMessages({
     },
     kpi: {
       peers: 'Connections',
-      peersSub: 'IP Groups',
+      peersSub: (count) => plural(count, 'IP Group', 'IP Groups'),
       routes: 'Routing rules',
       numbers: 'Number rules',
       findings: 'Findings',
