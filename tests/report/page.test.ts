@@ -1,9 +1,11 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, it } from 'vitest';
+import { sbcReportInput } from '../../src/app/sbc/reportOption';
 import { generateReportHtml } from '../../src/report/assemble';
 import { compareSnapshots } from '../../src/snapshot/comparison/compare';
 import { largeSampleSnapshot } from '../../src/snapshot/demo/samples';
 import { attendant, phoneNumber, route, snapshot, user } from '../support/records';
+import { importedFixture } from '../support/sbc';
 import { useBrowser } from './browser';
 
 const open = useBrowser();
@@ -195,4 +197,15 @@ it('draws arrows, the minus sign and accented names with its own fonts', async (
     const { fonts } = await session.send('CSS.getPlatformFontsForNode', { nodeId });
     expect(new Set(fonts.map((font) => font.isCustomFont))).toEqual(new Set([true]));
   }
+});
+
+it('is no wider than a phone, where the words of an SBC stay whole', async () => {
+  const tenant = snapshot();
+  const sbc = sbcReportInput(importedFixture(), tenant);
+  const page = await open(generateReportHtml(tenant, { lang: 'en', sbc }), { width: 390, height: 844 });
+
+  const beyond = await page.locator('html').evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth);
+  expect(beyond).toBe(0);
+  const cell = page.locator('.sx-rules td', { hasText: /^Carrier$/ }).first();
+  expect(await cell.evaluate((box) => box.getBoundingClientRect().height)).toBeLessThan(60);
 });
