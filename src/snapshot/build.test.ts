@@ -127,6 +127,20 @@ test('users, numbers and locations find each other, and what has no value is not
   expect(snapshot.civicAddresses.map((address) => address.locationCount)).toEqual([1, 0]);
 });
 
+test('a policy that comes through a group stands only among the effective assignments', () => {
+  const through = (PolicyType: string, displayName: string) => ({ PolicyType, PolicyAssignment: { displayName } });
+  const EffectivePolicyAssignments = [
+    through('TeamsMeetingPolicy', 'Webinars'),
+    through('TeamsVoiceRoutingPolicy', 'BE'),
+    through('teamsCallingPolicy', 'Desk'),
+    through('TenantDialPlan', 'Ghent'),
+    through('TeamsSharedCallingRoutingPolicy', 'Global'),
+  ];
+  const { users } = build({ users: [{ TeamsCallingPolicy: 'Own', EffectivePolicyAssignments }] });
+  expect(users).toMatchObject([{ voiceRoutingPolicy: 'BE', callingPolicy: 'Own', dialPlan: 'Ghent' }]);
+  expect(users[0]).not.toHaveProperty('sharedCallingPolicy');
+});
+
 test('a location id of all zeros leaves a user without emergency location', () => {
   const LocationId = '00000000-0000-0000-0000-000000000000';
   const { healthChecks } = build({

@@ -117,7 +117,10 @@ const FLAWED: Tenant = {
     { Fqdn: 'off', Enabled: false },
     { Fqdn: 'silent', SendSipOptions: false },
   ],
-  voiceRoutes: [{ Identity: 'r1' }],
+  voiceRoutes: [
+    { Identity: 'r1', OnlinePstnUsages: ['BE'] },
+    { Identity: 'r2', OnlinePstnUsages: ['BE'], OnlinePstnGatewayList: ['off'] },
+  ],
   voiceRoutingPolicies: policies,
 };
 
@@ -133,18 +136,15 @@ const SILENCED: Record<CollectorName, { checks: string[]; sections: string[] }> 
   },
   autoAttendantHolidays: { checks: [], sections: [] },
   callQueues: { checks: ['cq-no-agents', 'cq-dead-end', 'broken-refs'], sections: ['callQueues'] },
-  phoneNumbers: { checks: ['users-no-e911', 'unassigned-numbers'], sections: ['phoneNumbers'] },
+  phoneNumbers: { checks: ['users-no-e911', 'users-no-policy', 'unassigned-numbers'], sections: ['phoneNumbers'] },
   users: {
     checks: ['ra-no-license', 'users-no-e911', 'users-no-number', 'users-no-policy', 'broken-refs'],
     sections: ['users'],
   },
   civicAddresses: { checks: [], sections: ['emergencyLocations'] },
   emergencyLocations: { checks: ['users-no-e911'], sections: ['emergencyLocations'] },
-  gateways: {
-    checks: ['users-no-policy', 'sbc-disabled', 'sbc-no-options', 'route-no-gateway'],
-    sections: ['directRouting'],
-  },
-  voiceRoutes: { checks: ['route-no-gateway'], sections: ['directRouting'] },
+  gateways: { checks: ['sbc-disabled', 'sbc-no-options'], sections: ['directRouting'] },
+  voiceRoutes: { checks: ['users-no-policy', 'route-no-gateway'], sections: ['directRouting'] },
   voiceRoutingPolicies: { checks: ['users-no-policy'], sections: ['directRouting'] },
   pstnUsages: { checks: [], sections: ['directRouting'] },
   dialPlans: { checks: [], sections: [] },

@@ -200,6 +200,8 @@ export interface VoiceUser {
   readonly voiceRoutingPolicy?: string;
   readonly callingPolicy?: string;
   readonly dialPlan?: string;
+  /** Whoever has one calls out with the number and the emergency location of a resource account. */
+  readonly sharedCallingPolicy?: string;
   readonly emergencyLocation?: string;
   readonly civicAddress?: string;
   readonly locationId?: string;

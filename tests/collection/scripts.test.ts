@@ -202,6 +202,26 @@ describe('the collection', () => {
     expect(findings('broken-refs')).toEqual([]);
   });
 
+  it.each([
+    ['carrier', { 'users-no-e911': ['Wim Goossens', 'Sara Peeters'], 'users-no-number': ['Sara Peeters'] }, [1, 8, 3]],
+    ['untouched', {}, [0]],
+    ['sharedCalling', { 'users-no-e911': ['Sara Peeters'], 'users-no-number': ['Sara Peeters'] }, [12]],
+    [
+      'groupPolicies',
+      {
+        'users-no-e911': ['Wim Goossens', 'Sara Peeters'],
+        'users-no-number': ['Sara Peeters'],
+        'sbc-disabled': ['sbc2.meersdal.example'],
+      },
+      [1, 8, 3],
+    ],
+  ] as const)('finds nothing wrong with the set-up "%s" itself', async (setUp, findings, policyUsers) => {
+    const { healthChecks, voiceRoutingPolicies } = (await collect({ setUp })).snapshot();
+    const found = healthChecks.filter(({ id, count }) => count > 0 && /^(users|sbc|route)-/.test(id));
+    expect(Object.fromEntries(found.map(({ id, items }) => [id, items]))).toEqual(findings);
+    expect(voiceRoutingPolicies.map(({ assignedUserCount }) => assignedUserCount)).toEqual(policyUsers);
+  });
+
   it('pages through a large tenant, and asks every attendant for its holidays', async () => {
     const run = await collect({ extra: { attendants: 100, queues: 96, users: 1000 } });
     const snapshot = run.snapshot();

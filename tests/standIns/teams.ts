@@ -14,6 +14,12 @@ export interface TeamsOptions {
    * "Klantendienst" times out after 120 s instead of 300, "Onthaal" closes earlier on Friday, and the backup SBC is on.
    */
   readonly changed?: boolean;
+  /**
+   * The tenant set up in another way. "carrier": a carrier runs the SBC, under whose name the tenant has no gateway.
+   * "untouched": nothing but what Microsoft puts into every tenant. "groupPolicies": all policies come through
+   * groups. "sharedCalling": so too, with Calling Plan numbers, of which customer service shares a resource account's.
+   */
+  readonly setUp?: 'carrier' | 'untouched' | 'sharedCalling' | 'groupPolicies';
   /** A module from before `Connect-MicrosoftTeams -DisableWAM`. */
   readonly withoutDisableWam?: boolean;
   /** That many lines in one burst after the sign-in: "Notice 1 of the module" and so on. */

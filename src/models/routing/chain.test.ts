@@ -76,7 +76,7 @@ describe('routingGraph', () => {
     ]);
   });
 
-  it('warns of SBCs that are off or silent, and once of each that routes name in vain', () => {
+  it('warns of SBCs that are off or silent, and shows once each trunk that a carrier has in its own tenant', () => {
     const { sbcs } = chainOf({
       gateways: [
         gateway({ fqdn: 'Off', enabled: false, sendSipOptions: false }),
@@ -91,7 +91,7 @@ describe('routingGraph', () => {
       { id: 'g:silent', kind: 'sbc', label: 'Silent', sub: 'No SIP OPTIONS', warn: true },
       { id: 'g:fine', kind: 'sbc', label: 'Fine', sub: 'Port 5061', warn: false },
       { id: 'g:bare', kind: 'sbc', label: 'Bare', sub: 'Port —', warn: false },
-      { id: 'g:gone', kind: 'sbc', label: 'gone', sub: 'Not found', warn: true },
+      { id: 'g:gone', kind: 'sbc', label: 'gone', sub: 'Not in this tenant (carrier)' },
     ]);
   });
 });

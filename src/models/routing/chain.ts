@@ -61,15 +61,24 @@ function routeNode({ identity, priority, numberPattern }: VoiceRoute, texts: Gra
   return { id: routeId(identity), kind: 'route', label: identity, sub };
 }
 
-/** The tenant's gateways, then those that only a route names. */
-function sbcNodes({ gateways, voiceRoutes, errors }: Snapshot, texts: GraphTexts): GraphNode[] {
-  const known = gateways.map((gateway) => gatewayNode(gateway, texts));
-  const knownIds = new Set(known.map(({ id }) => id));
-  const absence = errors.gateways ? { sub: texts.notCollected } : { sub: texts.notFound, warn: true };
-  const missing = distinct(voiceRoutes.flatMap((route) => route.onlinePstnGatewayList).map(norm))
-    .map((name) => ({ id: sbcId(name), kind: 'sbc', label: name, ...absence }))
-    .filter(({ id }) => !knownIds.has(id));
-  return [...known, ...missing];
+/** The tenant's gateways, then the trunks that only a route names. */
+function sbcNodes(snapshot: Snapshot, texts: GraphTexts): GraphNode[] {
+  const sub = snapshot.errors.gateways ? texts.notCollected : texts.atCarrier;
+  return [
+    ...snapshot.gateways.map((gateway) => gatewayNode(gateway, texts)),
+    ...unlistedTrunks(snapshot).map((name) => ({ id: sbcId(name), kind: 'sbc', label: name, sub })),
+  ];
+}
+
+/**
+ * The SBCs that routes name and the tenant does not list. Teams refuses a route to an unknown gateway unless a carrier
+ * has it in a tenant of its own, so these are the carrier's.
+ */
+export function unlistedTrunks({ gateways, voiceRoutes }: Snapshot): string[] {
+  const listed = new Set(gateways.map(({ fqdn, identity }) => norm(fqdn || identity)));
+  return distinct(voiceRoutes.flatMap((route) => route.onlinePstnGatewayList).map(norm)).filter(
+    (name) => !listed.has(name),
+  );
 }
 
 function gatewayNode(gateway: PstnGateway, texts: GraphTexts): GraphNode {

@@ -9,7 +9,7 @@ describe('a failed collector', () => {
   test.each([
     ['associations', ['ra-unlinked']],
     ['resourceAccounts', ['ra-no-number', 'ra-no-license', 'ra-unlinked', 'aa-no-ra']],
-    ['gateways', ['sbc-disabled', 'sbc-no-options', 'route-no-gateway']],
+    ['gateways', ['sbc-disabled', 'sbc-no-options']],
     ['dialPlans', []],
   ])('%s leaves only the rules that need it unassessed', (collector, ids) => {
     const checks = runHealthRules(snapshot({ errors: { [collector]: 'denied' } }));

@@ -1,7 +1,7 @@
 import { groupBy, indexBy } from '../../core/collections';
 import type { Lang } from '../../core/languages';
 import { L, type LogicTexts } from '../../core/messages/logic';
-import { norm } from '../../core/text';
+import { norm, normalizePhone } from '../../core/text';
 import { accountIds } from '../accountIds';
 import { callFlowsOf } from '../callFlows';
 import { isAssigned } from '../counts';
@@ -125,28 +125,25 @@ export const RULES: readonly HealthRule[] = [
     // Most users have the location of their number.
     needs: ['users', 'emergencyLocations', 'phoneNumbers'],
     failsAs: 'warn',
-    run: (snapshot) => enterpriseVoiceUsers(snapshot, (user) => !user.locationId && !user.emergencyLocation),
+    run: (snapshot) =>
+      enterpriseVoiceUsers(
+        snapshot,
+        (user) => !user.locationId && !user.emergencyLocation && !user.sharedCallingPolicy,
+      ),
   },
   {
     id: 'users-no-number',
     category: 'numbers',
     needs: ['users'],
     failsAs: 'warn',
-    run: (snapshot) => enterpriseVoiceUsers(snapshot, (user) => !hasNumber(user)),
+    run: (snapshot) => enterpriseVoiceUsers(snapshot, (user) => !hasNumber(user) && !user.sharedCallingPolicy),
   },
   {
     id: 'users-no-policy',
     category: 'directRouting',
-    needs: ['users', 'voiceRoutingPolicies'],
+    needs: ['users', 'voiceRoutingPolicies', 'voiceRoutes', 'phoneNumbers'],
     failsAs: 'warn',
-    run: (snapshot) =>
-      usesDirectRouting(snapshot)
-        ? enterpriseVoiceUsers(snapshot, (user) => hasNumber(user) && !user.voiceRoutingPolicy)
-        : [],
-    doubt: {
-      arises: (snapshot) => Boolean(snapshot.errors.gateways) && hasPolicyWithUsages(snapshot),
-      reason: (errors, lang) => notCollected(errors, ['gateways'], lang),
-    },
+    run: usersWithoutPolicy,
   },
   {
     id: 'sbc-disabled',
@@ -168,9 +165,13 @@ export const RULES: readonly HealthRule[] = [
   {
     id: 'route-no-gateway',
     category: 'directRouting',
-    needs: ['voiceRoutes', 'gateways'],
+    needs: ['voiceRoutes'],
     failsAs: 'fail',
-    run: routesWithoutGateway,
+    // No policy can choose a route without a usage, such as the one that Microsoft puts into every tenant.
+    run: ({ voiceRoutes }) =>
+      voiceRoutes
+        .filter(({ pstnUsages, onlinePstnGatewayList }) => pstnUsages.length > 0 && onlinePstnGatewayList.length === 0)
+        .map(({ identity }) => identity),
   },
   {
     id: 'unassigned-numbers',
@@ -246,25 +247,25 @@ function hasNumber(user: VoiceUser): boolean {
   return Boolean(user.lineUri || user.telephoneNumber);
 }
 
-function usesDirectRouting(snapshot: Snapshot): boolean {
-  return snapshot.gateways.length > 0 && hasPolicyWithUsages(snapshot);
-}
-
-function hasPolicyWithUsages({ voiceRoutingPolicies }: Snapshot): boolean {
-  return voiceRoutingPolicies.some(({ pstnUsages }) => pstnUsages.length > 0);
+/** Only calls from Direct Routing numbers go by a policy. */
+function usersWithoutPolicy(snapshot: Snapshot): string[] {
+  const { voiceRoutes, voiceRoutingPolicies, phoneNumbers } = snapshot;
+  const usesDirectRouting = voiceRoutes.some((route) => route.onlinePstnGatewayList.length > 0);
+  const policies = voiceRoutingPolicies.filter(({ pstnUsages }) => pstnUsages.length > 0);
+  const everybodyHasOne = policies.some(({ identity }) => identity === 'Global');
+  if (!usesDirectRouting || policies.length === 0 || everybodyHasOne) return [];
+  const others = phoneNumbers.filter(({ numberType }) => numberType && numberType !== 'DirectRouting');
+  const otherLines = new Set(others.map(({ telephoneNumber }) => telephoneNumber));
+  return enterpriseVoiceUsers(
+    snapshot,
+    (user) => hasNumber(user) && !user.voiceRoutingPolicy && !otherLines.has(normalizePhone(user.lineUri)),
+  );
 }
 
 function dropsCallers(queue: CallQueue): boolean {
   const hangsUp = (rule: QueueRule) => ruleOutcome(queue, decidingRule(queue, rule)) === 'Disconnect';
   const only = ruleForAll(queue);
   return only ? hangsUp(only) : hangsUp('timeout') && hangsUp('noAgent');
-}
-
-function routesWithoutGateway({ gateways, voiceRoutes }: Snapshot): string[] {
-  const known = new Set(gateways.map(({ fqdn, identity }) => (fqdn || identity).toLowerCase()));
-  return voiceRoutes
-    .filter((route) => !route.onlinePstnGatewayList.some((fqdn) => known.has(fqdn.toLowerCase())))
-    .map(({ identity }) => identity);
 }
 
 function menuOptionsOf(attendant: AutoAttendant): MenuOption[] {

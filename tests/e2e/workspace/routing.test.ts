@@ -23,7 +23,7 @@ it('lights the chain of a node, and tells the state of every gateway', async () 
     expect.poll(() => act().then(() => main.locator('button[data-dimmed] b').allTextContents()));
   await navigate(page, 'Acme', 'Routing');
 
-  const lost = main.getByRole('button', { name: 'lost, Not found' });
+  const lost = main.getByRole('button', { name: 'lost, Not in this tenant (carrier)' });
   await dimmedAfter(() => lost.blur().then(() => lost.focus())).toEqual(['plain', 'off', 'silent']);
   await dimmedAfter(() => main.getByRole('button', { name: /^Staff/ }).hover()).toEqual(['off', 'silent']);
   await dimmedAfter(() => main.getByRole('heading', { level: 1 }).hover()).toEqual([]);

@@ -40,14 +40,16 @@ export const healthRuleMessages = defineMessages({
     'users-no-e911': {
       title: 'Gebruikers zonder noodlocatie',
       description:
-        'Noodoproepen (112) vereisen een toegewezen civic address of locatie, anders ontbreekt de locatie-informatie voor de hulpdiensten.',
-      recommendation: 'Wijs een noodlocatie toe aan het nummer of de gebruiker (Teams Admin Center → Locaties).',
+        'Bij een noodoproep (112) geeft Teams de locatie mee die aan het nummer is toegewezen. Zonder die locatie weten de hulpdiensten mogelijk niet waar de beller is; bij Direct Routing kan de SBC of de carrier de locatie meegeven.',
+      recommendation:
+        'Wijs een noodlocatie toe aan het nummer in het Teams Admin Center: onder Spraak → Telefoonnummers → Bewerken of, bij Direct Routing, onder Gebruikers → Gebruikers beheren, waar het nummer wordt toegewezen.',
     },
     'users-no-number': {
       title: 'Gebruikers met Enterprise Voice zonder nummer',
       description:
-        'Enterprise Voice staat aan maar er is geen LineURI; de gebruiker kan niet bellen of gebeld worden via het PSTN.',
-      recommendation: 'Wijs een telefoonnummer toe (Set-CsPhoneNumberAssignment) of schakel Enterprise Voice uit.',
+        'Enterprise Voice staat aan maar er is geen LineURI; de gebruiker kan niet naar het PSTN bellen en is van daaruit niet rechtstreeks bereikbaar. Agents van een call queue krijgen wel de oproepen van die wachtrij, en hebben daarvoor Enterprise Voice nodig.',
+      recommendation:
+        'Wijs een telefoonnummer toe (Set-CsPhoneNumberAssignment), of schakel Enterprise Voice uit voor wie geen agent van een call queue is.',
     },
     'users-no-policy': {
       title: 'Gebruikers zonder voice routing policy',
@@ -68,10 +70,9 @@ export const healthRuleMessages = defineMessages({
         "Zet SendSipOptions aan op de SBC én in Teams, zodat Teams onbeschikbare SBC's automatisch overslaat.",
     },
     'route-no-gateway': {
-      title: 'Voice routes zonder (bekende) SBC',
-      description:
-        'Deze routes verwijzen naar geen enkele of naar een onbekende gateway en kunnen geen gesprekken afleveren.',
-      recommendation: 'Koppel minstens één bestaande SBC aan de route.',
+      title: 'Voice routes zonder SBC',
+      description: 'Een route die naar geen enkele gateway verwijst, kan geen gesprekken afleveren.',
+      recommendation: 'Koppel minstens één SBC aan de route.',
     },
     'unassigned-numbers': {
       title: 'Niet-toegewezen telefoonnummers',
@@ -83,7 +84,8 @@ export const healthRuleMessages = defineMessages({
       title: 'Menu-opties met verbroken verwijzingen',
       description:
         'Menu-opties van auto attendants die verwijzen naar een auto attendant, call queue of gebruiker die niet (meer) bestaat.',
-      recommendation: 'Werk de menu-optie bij of verwijder ze; bellers krijgen anders een foutmelding.',
+      recommendation:
+        'Werk de menu-optie bij of verwijder ze; anders stuurt Teams bellers naar de operator van de attendant, en zonder operator eindigt de oproep.',
     },
     'aa-loop': {
       title: 'Auto attendants die naar zichzelf verwijzen',
@@ -138,15 +140,16 @@ export const healthRuleMessages = defineMessages({
     'users-no-e911': {
       title: "Utilisateurs sans emplacement d'urgence",
       description:
-        "Les appels d'urgence (112) nécessitent une adresse ou un emplacement attribué, sinon les services de secours ne reçoivent pas l'information de localisation.",
+        "Lors d'un appel d'urgence (112), Teams transmet l'emplacement attribué au numéro. Sans cet emplacement, les services de secours risquent de ne pas savoir où se trouve l'appelant ; en routage direct, le SBC ou l'opérateur télécom peut fournir la localisation.",
       recommendation:
-        "Attribuez un emplacement d'urgence au numéro ou à l'utilisateur (centre d'administration Teams → Emplacements).",
+        "Attribuez un emplacement d'urgence au numéro dans le centre d'administration Teams : sous Voix → Numéros de téléphone → Modifier ou, en routage direct, sous Utilisateurs → Gérer les utilisateurs, là où le numéro est attribué.",
     },
     'users-no-number': {
       title: 'Utilisateurs Enterprise Voice sans numéro',
       description:
-        "Enterprise Voice est activé mais aucun LineURI n'est défini ; l'utilisateur ne peut ni appeler ni être appelé via le RTC.",
-      recommendation: 'Attribuez un numéro de téléphone (Set-CsPhoneNumberAssignment) ou désactivez Enterprise Voice.',
+        "Enterprise Voice est activé mais aucun LineURI n'est défini ; l'utilisateur ne peut pas appeler vers le RTC ni en être joint directement. Les agents d'une file d'attente reçoivent bien les appels de celle-ci, et ont besoin d'Enterprise Voice pour cela.",
+      recommendation:
+        "Attribuez un numéro de téléphone (Set-CsPhoneNumberAssignment), ou désactivez Enterprise Voice pour ceux qui ne sont pas agents d'une file d'attente.",
     },
     'users-no-policy': {
       title: 'Utilisateurs sans stratégie de routage vocal',
@@ -167,10 +170,9 @@ export const healthRuleMessages = defineMessages({
         'Activez SendSipOptions sur le SBC et dans Teams, afin que Teams ignore automatiquement les SBC indisponibles.',
     },
     'route-no-gateway': {
-      title: 'Itinéraires vocaux sans SBC (connu)',
-      description:
-        'Ces itinéraires ne renvoient vers aucune passerelle ou vers une passerelle inconnue et ne peuvent acheminer aucun appel.',
-      recommendation: "Associez au moins un SBC existant à l'itinéraire.",
+      title: 'Itinéraires vocaux sans SBC',
+      description: 'Un itinéraire qui ne renvoie vers aucune passerelle ne peut acheminer aucun appel.',
+      recommendation: "Associez au moins un SBC à l'itinéraire.",
     },
     'unassigned-numbers': {
       title: 'Numéros de téléphone non attribués',
@@ -183,7 +185,7 @@ export const healthRuleMessages = defineMessages({
       description:
         "Options de menu de standards automatiques qui renvoient vers un standard, une file d'attente ou un utilisateur qui n'existe pas (ou plus).",
       recommendation:
-        "Mettez l'option de menu à jour ou supprimez-la ; sinon les appelants reçoivent un message d'erreur.",
+        "Mettez l'option de menu à jour ou supprimez-la ; sinon, Teams transfère les appelants à l'opérateur du standard et, sans opérateur, met fin à l'appel.",
     },
     'aa-loop': {
       title: 'Standards automatiques qui renvoient vers eux-mêmes',
@@ -237,13 +239,16 @@ export const healthRuleMessages = defineMessages({
     'users-no-e911': {
       title: 'Users without an emergency location',
       description:
-        'Emergency calls (112) need an assigned civic address or location; otherwise emergency services receive no location information.',
-      recommendation: 'Assign an emergency location to the number or user (Teams admin center → Locations).',
+        'In an emergency call (112), Teams passes on the location that is assigned to the number. Without it, emergency services may not know where the caller is; with Direct Routing, the SBC or the carrier can supply the location.',
+      recommendation:
+        'Assign an emergency location to the number in the Teams admin center: under Voice → Phone numbers → Edit or, with Direct Routing, under Users → Manage users, where the number is assigned.',
     },
     'users-no-number': {
       title: 'Enterprise Voice users without a number',
-      description: 'Enterprise Voice is enabled but there is no LineURI; the user cannot make or receive PSTN calls.',
-      recommendation: 'Assign a phone number (Set-CsPhoneNumberAssignment) or disable Enterprise Voice.',
+      description:
+        'Enterprise Voice is enabled but there is no LineURI; the user cannot make PSTN calls or be dialled directly. Agents of a call queue do get its calls, and need Enterprise Voice for them.',
+      recommendation:
+        'Assign a phone number (Set-CsPhoneNumberAssignment), or disable Enterprise Voice for those who are not agents of a call queue.',
     },
     'users-no-policy': {
       title: 'Users without a voice routing policy',
@@ -263,9 +268,9 @@ export const healthRuleMessages = defineMessages({
       recommendation: 'Enable SendSipOptions on the SBC and in Teams, so Teams automatically skips unavailable SBCs.',
     },
     'route-no-gateway': {
-      title: 'Voice routes without a (known) SBC',
-      description: 'These routes point to no gateway or to an unknown one and cannot deliver calls.',
-      recommendation: 'Attach at least one existing SBC to the route.',
+      title: 'Voice routes without an SBC',
+      description: 'A route that points to no gateway cannot deliver calls.',
+      recommendation: 'Attach at least one SBC to the route.',
     },
     'unassigned-numbers': {
       title: 'Unassigned phone numbers',
@@ -277,7 +282,8 @@ export const healthRuleMessages = defineMessages({
       title: 'Menu options with broken references',
       description:
         'Auto attendant menu options that point to an auto attendant, call queue or user that does not exist (any more).',
-      recommendation: 'Update or remove the menu option; otherwise callers get an error.',
+      recommendation:
+        "Update or remove the menu option; otherwise Teams sends callers to the attendant's operator, and ends the call if there is none.",
     },
     'aa-loop': {
       title: 'Auto attendants that point to themselves',

@@ -47,7 +47,8 @@ export const simulatorMessages = defineMessages({
     menu: 'Keuzemenu',
     menuDetail: 'Kies een toets om verder te gaan.',
     keyMissing: (key: string) => `Toets ${key} is niet geconfigureerd`,
-    keyMissingDetail: 'Teams herhaalt het menu; na drie ongeldige keuzes wordt de oproep beëindigd.',
+    keyMissingDetail:
+      'Teams herhaalt het menu; na drie ongeldige keuzes gaat de oproep naar de operator van de attendant, en zonder operator eindigt ze.',
     key: (key: string) => `Toets ${key}`,
     autoTransfer: 'Automatische doorschakeling',
     callEnded: 'Oproep beëindigd',
@@ -65,7 +66,7 @@ export const simulatorMessages = defineMessages({
     voicemailDetail: 'De beller kan een bericht inspreken.',
     unknownDest: 'Onbekende bestemming',
     unknownDestDetail: (destination: string) =>
-      `De optie verwijst naar ${destination}, dat niet in deze export voorkomt. Bellers krijgen waarschijnlijk een foutmelding.`,
+      `De optie verwijst naar ${destination}, dat niet in deze export voorkomt. Bestaat het niet meer, dan stuurt Teams bellers naar de operator van de attendant, en zonder operator eindigt de oproep.`,
     toTarget: (destination: string) => `Naar ${destination}`,
     userOrExternal: (kind: string) => `Gebruiker of extern doel (${kind}).`,
     typeUnknown: 'type onbekend',
@@ -149,7 +150,8 @@ export const simulatorMessages = defineMessages({
     menu: 'Menu vocal',
     menuDetail: 'Choisissez une touche pour continuer.',
     keyMissing: (key) => `La touche ${key} n'est pas configurée`,
-    keyMissingDetail: "Teams répète le menu ; après trois choix invalides, l'appel est terminé.",
+    keyMissingDetail:
+      "Teams répète le menu ; après trois choix invalides, l'appel est transféré à l'opérateur du standard et, sans opérateur, il prend fin.",
     key: (key) => `Touche ${key}`,
     autoTransfer: 'Transfert automatique',
     callEnded: 'Appel terminé',
@@ -167,7 +169,7 @@ export const simulatorMessages = defineMessages({
     voicemailDetail: "L'appelant peut laisser un message.",
     unknownDest: 'Destination inconnue',
     unknownDestDetail: (destination) =>
-      `L'option renvoie vers ${destination}, qui ne figure pas dans cet export. Les appelants recevront probablement un message d'erreur.`,
+      `L'option renvoie vers ${destination}, qui ne figure pas dans cet export. Si cette destination n'existe plus, Teams transfère les appelants à l'opérateur du standard et, sans opérateur, met fin à l'appel.`,
     toTarget: (destination) => `Vers ${destination}`,
     userOrExternal: (kind) => `Utilisateur ou cible externe (${kind}).`,
     typeUnknown: 'type inconnu',
@@ -252,7 +254,8 @@ export const simulatorMessages = defineMessages({
     menu: 'Menu',
     menuDetail: 'Pick a key to continue.',
     keyMissing: (key) => `Key ${key} is not configured`,
-    keyMissingDetail: 'Teams repeats the menu; after three invalid choices the call is ended.',
+    keyMissingDetail:
+      "Teams repeats the menu; after three invalid choices the call goes to the attendant's operator, and ends if there is none.",
     key: (key) => `Key ${key}`,
     autoTransfer: 'Automatic transfer',
     callEnded: 'Call ended',
@@ -269,7 +272,7 @@ export const simulatorMessages = defineMessages({
     voicemailDetail: 'The caller can leave a message.',
     unknownDest: 'Unknown destination',
     unknownDestDetail: (destination) =>
-      `The option points to ${destination}, which does not appear in this export. Callers will probably get an error.`,
+      `The option points to ${destination}, which does not appear in this export. If that no longer exists, Teams sends callers to the attendant's operator, and ends the call if there is none.`,
     toTarget: (destination) => `To ${destination}`,
     userOrExternal: (kind) => `User or external target (${kind}).`,
     typeUnknown: 'type unknown',

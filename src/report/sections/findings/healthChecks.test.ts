@@ -24,7 +24,7 @@ test('the most urgent check comes first, and each says what applies to it', () =
     'Title | Number plan | Action needed · 2 | Description | Recommended: | Recommendation',
     'Title | Number plan | Warning · 5 | Description | Affected objects | &lt;b&gt;x | Recommended: | Recommendation',
     'Title | Number plan | Not assessed | Denied',
-    'Title | Number plan | OK | Description',
+    'Title | Number plan | OK',
   ]);
 });
 

@@ -51,9 +51,14 @@ function checkCard(check: HealthCheck): string {
   const body =
     severity === 'unknown'
       ? metaLine(check.reason || word)
-      : metaLine(check.description) + affectedItems(check) + recommendation(check);
+      : description(check) + affectedItems(check) + recommendation(check);
   return `<div class="health-item" data-sev="${h(severity)}"><span class="hi-i">${icon(severityIcon[severity])}</span>
 <div class="hi-body"><div class="hi-head"><div>${title}</div>${verdict}</div>${body}</div></div>`;
+}
+
+/** It tells what is wrong, which a passed check is not. */
+function description(check: HealthCheck): string {
+  return check.severity === 'pass' ? '' : metaLine(check.description);
 }
 
 function metaLine(text: string): string {

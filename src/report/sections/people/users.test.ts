@@ -29,6 +29,14 @@ test('only a user with Enterprise Voice misses a number, and a civic address is 
   expect(wordsOf(html)).toContain('Per voice routing policy | Global (default) | 2 | 67% | EU | 1 | 33%');
 });
 
+test('a user of shared calling misses neither the number nor the location, which a resource account has', () => {
+  const shared = user({ enterpriseVoiceEnabled: true, sharedCallingPolicy: 'Ghent' });
+  const html = renderUsers(snapshot({ users: [shared] }), new Set());
+  expect(rowsOf(html)).toEqual(['Ann | ann@acme.example | — | — | — | —']);
+  expect(figuresOf(html)).toEqual(['1', '0', '0', '0']);
+  expect(captures(html, /data-loc="(.*?)"/g)).toEqual(['—']);
+});
+
 test('a failed collector leaves the head and its error', () => {
   const html = renderUsers(snapshot({ errors: { users: 'Denied' } }), new Set());
   expect(wordsOf(html)).toMatch(/\. \| — \| Users: data not available \| Denied$/);

@@ -23,12 +23,13 @@ function userBlocks(users: readonly VoiceUser[], newIds: ReadonlySet<string>, lo
   const locations = users.map(locationOf);
   const policies = users.map((user) => user.voiceRoutingPolicy);
   const withoutNumber = users.filter(lacksNumber).length;
+  const onSharedLine = users.filter((user) => user.sharedCallingPolicy && !user.lineUri).length;
   const rows = users.map((user) => userRow(user, newIds, locationsKnown));
   const rowAttributes = locations.map((location) => ({ 'data-loc': location }));
   return [
     stats([
       stat(users.length, t.users),
-      stat(users.length - withoutNumber, t.withNumber),
+      stat(users.length - withoutNumber - onSharedLine, t.withNumber),
       attentionStat(withoutNumber, t.withoutNumber),
       attentionStat(locationsKnown ? users.filter(lacksLocation).length : undefined, t.withoutLocation),
     ]),
@@ -54,16 +55,19 @@ function userRow(user: VoiceUser, newIds: ReadonlySet<string>, locationsKnown: b
   ];
 }
 
-/** A dash for a location of which only the id is known. */
+/** A dash for a location of which only the id is known, or whose resource account has it. */
 function locationOf(user: VoiceUser): string {
-  return displayStr(user.emergencyLocation || user.civicAddress) || (user.locationId ? '—' : '');
+  return (
+    displayStr(user.emergencyLocation || user.civicAddress) || (user.locationId || user.sharedCallingPolicy ? '—' : '')
+  );
 }
 
 function lacksNumber(user: VoiceUser): boolean {
-  return user.enterpriseVoiceEnabled === true && !user.lineUri && !user.telephoneNumber;
+  return user.enterpriseVoiceEnabled === true && !user.lineUri && !user.telephoneNumber && !user.sharedCallingPolicy;
 }
 
 /** A civic address alone names a place, but is not passed on with an emergency call. */
 function lacksLocation(user: VoiceUser): boolean {
-  return !locationOf(user) || (user.enterpriseVoiceEnabled === true && !user.locationId && !user.emergencyLocation);
+  if (user.sharedCallingPolicy || user.locationId || user.emergencyLocation) return false;
+  return !locationOf(user) || user.enterpriseVoiceEnabled === true;
 }

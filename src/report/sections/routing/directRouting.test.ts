@@ -45,6 +45,12 @@ test('routes go by priority, and names lose their "Tag:"', () => {
   expect(wordsOf(html)).toContain('Dial plans | Ghent | 1 normalization rule | Short');
 });
 
+test('a trunk that the tenant does not list is the carrier’s, and no missing SBC', () => {
+  const words = wordsOf(renderDirectRouting(snapshot({ voiceRoutes: [route({ onlinePstnGatewayList: ['trunk'] })] })));
+  expect(words).toContain('trunk | Not in this tenant (carrier) | Voice routes');
+  expect(words).not.toMatch(/0 SBC|No SBCs/);
+});
+
 test('after a failure of the gateways the rest still follows, without an empty drawing', () => {
   const words = wordsOf(renderDirectRouting(snapshot({ errors: { gateways: 'Denied' } })));
   expect(words).toContain('— SBC | Session border controllers | PSTN gateways: data not available | Denied | Voice');

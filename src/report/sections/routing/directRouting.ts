@@ -4,7 +4,7 @@ import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
 import { R, reportLang } from '../../../markup/language';
 import { breakable, code } from '../../../markup/lineBreaks';
-import { byPriority, routingGraph } from '../../../models/routing/chain';
+import { byPriority, routingGraph, unlistedTrunks } from '../../../models/routing/chain';
 import { withoutTag } from '../../../snapshot/parsing/directRouting';
 import type {
   NormalizationRule,
@@ -26,12 +26,13 @@ export function renderDirectRouting(snapshot: Snapshot): string {
   const policies = dataTable('tbl-vrp', t.policyHeaders, policyRows);
   const usages = dataTable('tbl-usages', t.usageHeaders, snapshot.pstnUsages.map(usageRow));
   const routes = dataTable('tbl-routes', t.routeHeaders, byPriority(snapshot.voiceRoutes).map(routeRow));
+  const sbcs = cardGrid('sbcs', gateways.map(sbcCard), t.noSbcs);
   const dialPlans = cardGrid('dialplans', snapshot.dialPlans.map(dialPlanCard), t.noDialPlans);
+  const atCarrier = gateways.length === 0 && !errors.gateways && unlistedTrunks(snapshot).length > 0;
   return section(SECTION_IDS.directRouting, [
-    headOf('directRouting', `${countOf(gateways, errors.gateways)} SBC`),
+    headOf('directRouting', atCarrier ? undefined : `${countOf(gateways, errors.gateways)} SBC`),
     routingChain(snapshot),
-    subTitle(t.sbcs),
-    whenCollected(t.gateways, errors.gateways, cardGrid('sbcs', gateways.map(sbcCard), t.noSbcs)),
+    atCarrier ? '' : subTitle(t.sbcs) + whenCollected(t.gateways, errors.gateways, sbcs),
     subTitle(t.routes),
     whenCollected(t.routes, errors.voiceRoutes, routes),
     [

@@ -14,6 +14,7 @@ $WithMessages = 'Get-CsAutoAttendant', 'Get-CsCallQueue', 'Get-CsOnlineSchedule'
 . "$PSScriptRoot/people.ps1"
 . "$PSScriptRoot/voiceApps.ps1"
 . "$PSScriptRoot/directRouting.ps1"
+. "$PSScriptRoot/setUps.ps1"
 
 function Write-Call($Cmdlet) {
     $bound = $Cmdlet.MyInvocation.BoundParameters
