@@ -122,7 +122,7 @@ it('filters and sorts a long table across its groups, prints all of it, and leav
     getSelection()?.selectAllChildren(it);
     return getSelection()?.toString();
   });
-  expect(copied).toContain('Ann 999\nann@acme.example\n—\t—\t—\tGeen noodlocatie');
+  expect(copied).toContain('Ann 999\nann@acme.example\n—\t—\t—\t—\tGeen noodlocatie');
 
   const table = page.getByRole('table').filter({ has: page.getByRole('columnheader', { name: 'Dial plan' }) });
   expect(await table.getByRole('row').count()).toBe(251);

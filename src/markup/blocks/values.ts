@@ -33,7 +33,8 @@ export function upn(value?: string): string {
 
 /** A masked report leaves the extension out: it mostly repeats the hidden digits. */
 export function lineUri(value?: string): string {
-  const [number, ...parameters] = (value ?? '').split(';');
+  if (!value) return NIL;
+  const [number, ...parameters] = value.split(';');
   const extension = parameters.find((parameter) => /^ext=/i.test(parameter))?.slice('ext='.length);
   const html = `<span class="num">${h(phone(number))}</span>`;
   return extension && !isMasking() ? `${html} <span class="ext">ext ${h(extension)}</span>` : html;

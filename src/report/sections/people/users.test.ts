@@ -21,7 +21,7 @@ test('only a user with Enterprise Voice misses a number, and a civic address is 
   expect(rowsOf(html)).toEqual([
     'Ann | ann@acme.example | +3221234567 | ext 567 | EU | — | — | Lobby',
     'Bert | New | bert@x | No number | — | — | — | No emergency location',
-    'Cis | cis@x | — | — | — | No emergency location',
+    'Cis | cis@x | — | — | — | — | No emergency location',
   ]);
   expect(figuresOf(html)).toEqual(['3', '2', '1!', '2!']);
   expect(captures(html, /data-loc="(.*?)"/g)).toEqual(['Lobby', 'Dock 4', '']);
@@ -32,7 +32,7 @@ test('only a user with Enterprise Voice misses a number, and a civic address is 
 test('a user of shared calling misses neither the number nor the location, which a resource account has', () => {
   const shared = user({ enterpriseVoiceEnabled: true, sharedCallingPolicy: 'Ghent' });
   const html = renderUsers(snapshot({ users: [shared] }), new Set());
-  expect(rowsOf(html)).toEqual(['Ann | ann@acme.example | — | — | — | —']);
+  expect(rowsOf(html)).toEqual(['Ann | ann@acme.example | — | — | — | — | —']);
   expect(figuresOf(html)).toEqual(['1', '0', '0', '0']);
   expect(captures(html, /data-loc="(.*?)"/g)).toEqual(['—']);
 });
