@@ -158,7 +158,7 @@ describe('an attendant', () => {
     ]);
   });
 
-  it('says of a target whose list failed that it was not collected, and not that callers get an error', () => {
+  it('says of a target whose list failed that it was not collected, and not that it is gone', () => {
     const transfer = { destination: ID, destinationId: ID };
     const tenant = behindAttendant({ defaultCallFlow: menu(transfer) }, { errors: { users: 'denied' } });
     expect(story(tenant).at(-1)).toBe('warning | To unknown destination | Not collected');
