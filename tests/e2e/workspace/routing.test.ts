@@ -36,7 +36,7 @@ it('lights the chain of a node, and tells the state of every gateway', async () 
         .join(' '),
     ),
   );
-  expect(cards).toEqual(['plain Active — — — — — —', 'off Off — — — — — No', 'silent Warning — 0 Yes — — No']);
+  expect(cards).toEqual(['plain Enabled — — — — —', 'off Off — — — — No', 'silent Warning — 0 Yes — No']);
   expect(await accessibilityFaults(page)).toEqual([]);
 
   await navigate(page, 'All customers', 'Bare', 'Routing');

@@ -59,13 +59,12 @@ export const healthRuleMessages = defineMessages({
     },
     'sbc-disabled': {
       title: "SBC's die uitgeschakeld zijn",
-      description: 'Een uitgeschakelde SBC neemt geen gesprekken aan, ook al staat hij in voice routes.',
+      description: 'Een uitgeschakelde SBC krijgt geen gesprekken van Teams, ook al staat hij in voice routes.',
       recommendation: 'Schakel de SBC in (Set-CsOnlinePSTNGateway -Enabled $true) of verwijder hem uit de routes.',
     },
     'sbc-no-options': {
       title: "SBC's zonder SIP OPTIONS",
-      description:
-        'Zonder SIP OPTIONS kan Teams de bereikbaarheid van de SBC niet bewaken; de werkelijke status is in dit rapport dus onbekend.',
+      description: 'Zonder SIP OPTIONS kan Teams de bereikbaarheid van de SBC niet bewaken.',
       recommendation:
         "Zet SendSipOptions aan op de SBC én in Teams, zodat Teams onbeschikbare SBC's automatisch overslaat.",
     },
@@ -159,13 +158,12 @@ export const healthRuleMessages = defineMessages({
     },
     'sbc-disabled': {
       title: 'SBC désactivés',
-      description: "Un SBC désactivé n'accepte aucun appel, même s'il figure dans des itinéraires vocaux.",
+      description: "Un SBC désactivé ne reçoit aucun appel de Teams, même s'il figure dans des itinéraires vocaux.",
       recommendation: 'Activez le SBC (Set-CsOnlinePSTNGateway -Enabled $true) ou retirez-le des itinéraires.',
     },
     'sbc-no-options': {
       title: 'SBC sans SIP OPTIONS',
-      description:
-        'Sans SIP OPTIONS, Teams ne peut pas surveiller la disponibilité du SBC ; son état réel est donc inconnu dans ce rapport.',
+      description: 'Sans SIP OPTIONS, Teams ne peut pas surveiller la disponibilité du SBC.',
       recommendation:
         'Activez SendSipOptions sur le SBC et dans Teams, afin que Teams ignore automatiquement les SBC indisponibles.',
     },
@@ -258,13 +256,12 @@ export const healthRuleMessages = defineMessages({
     },
     'sbc-disabled': {
       title: 'Disabled SBCs',
-      description: 'A disabled SBC accepts no calls, even when it is listed in voice routes.',
+      description: 'A disabled SBC gets no calls from Teams, even when it is listed in voice routes.',
       recommendation: 'Enable the SBC (Set-CsOnlinePSTNGateway -Enabled $true) or remove it from the routes.',
     },
     'sbc-no-options': {
       title: 'SBCs without SIP OPTIONS',
-      description:
-        'Without SIP OPTIONS, Teams cannot monitor whether the SBC is reachable; its actual status is therefore unknown in this report.',
+      description: 'Without SIP OPTIONS, Teams cannot monitor whether the SBC is reachable.',
       recommendation: 'Enable SendSipOptions on the SBC and in Teams, so Teams automatically skips unavailable SBCs.',
     },
     'route-no-gateway': {

@@ -8,14 +8,14 @@ writeInEnglish();
 test.each([
   [{ enabled: false, sendSipOptions: false }, 'fail', 'Disabled | Off'],
   [{ sendSipOptions: false }, 'warn', 'No SIP OPTIONS — status unknown | Warning'],
-  [{}, 'pass', 'Enabled | Active'],
+  [{}, 'pass', 'Enabled'],
 ])('an SBC with %j is marked %s', (fields, tone, words) => {
   const html = renderDirectRouting(
     snapshot({ gateways: [gateway({ ...fields, sipSignalingPort: 5061, forwardPai: false })] }),
   );
   expect(captures(html, /data-sev="(.*?)"/g)).toEqual([tone]);
   expect(wordsOf(html)).toContain(
-    `${words} | SIP port | 5061 | Max sessions | — | Media bypass | — | Failover | — | Forward PAI | No`,
+    `${words} | SIP port | 5061 | Max sessions | — | Media bypass | — | Forward PAI | No`,
   );
 });
 

@@ -61,7 +61,7 @@ function stateOf({ enabled, sendSipOptions }: PstnGateway) {
   const t = R().dr;
   if (enabled === false) return { tone: 'fail', line: t.disabled, word: t.off } as const;
   if (sendSipOptions === false) return { tone: 'warn', line: t.noOptions, word: t.warn } as const;
-  return { tone: 'pass', line: t.enabled, word: t.active } as const;
+  return { tone: 'pass', line: '', word: t.enabled } as const;
 }
 
 function sbcCard(gateway: PstnGateway): string {
@@ -71,12 +71,11 @@ function sbcCard(gateway: PstnGateway): string {
     [t.sipPort, dash(gateway.sipSignalingPort)],
     [t.maxSessions, dash(gateway.maxConcurrentSessions)],
     [t.mediaBypass, yesNo(gateway.mediaBypass)],
-    [t.failover, yesNo(gateway.failoverEnabled)],
     [t.forwardPai, yesNo(gateway.forwardPai)],
     [t.sipOptions, yesNo(gateway.sendSipOptions)],
   ].map(([label, html]) => `<div><span>${h(label)}</span><b>${html}</b></div>`);
   return `<div class="sbc" data-sev="${tone}">
-<div class="sbc-head"><span class="sbc-i">${icon('server')}</span><div class="sbc-t"><b>${breakable(gateway.fqdn)}</b><span>${h(line)}</span></div>${badge(tone, word)}</div>
+<div class="sbc-head"><span class="sbc-i">${icon('server')}</span><div class="sbc-t"><b>${breakable(gateway.fqdn)}</b>${line && `<span>${h(line)}</span>`}</div>${badge(tone, word)}</div>
 <div class="sbc-grid">${settings.join('')}</div></div>`;
 }
 

@@ -14,7 +14,6 @@ export function GatewayCard({ gateway }: { readonly gateway: PstnGateway }) {
     [customer.sipPort, gateway.sipSignalingPort],
     [customer.maxSessions, gateway.maxConcurrentSessions],
     [customer.mediaBypass, gateway.mediaBypass],
-    [customer.failover, gateway.failoverEnabled],
     [customer.forwardPai, gateway.forwardPai],
     [customer.sipOptions, gateway.sendSipOptions],
   ] as const;
@@ -30,9 +29,9 @@ export function GatewayCard({ gateway }: { readonly gateway: PstnGateway }) {
         <IconChip icon={Server} tone={tone} size="lg" />
         <div className={styles.name}>
           <h2>{gateway.fqdn || gateway.identity}</h2>
-          <p>{customer[line]}</p>
+          {line && <p>{customer[line]}</p>}
         </div>
-        <Badge tone={tone} dot={tone === 'ok'} live>
+        <Badge tone={tone} dot={tone === 'ok'}>
           {customer[badge]}
         </Badge>
       </div>

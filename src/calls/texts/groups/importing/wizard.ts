@@ -29,7 +29,7 @@ export const wizardMessages = defineMessages({
       guideTac: [
         'Open in het Teams admin center, bij de gebruiksrapporten, “PSTN and SMS (preview) usage”.',
         'Kies het tabblad “Direct Routing” of “Calling Plans” (dat Calling Plans en Operator Connect bevat).',
-        'Kies de periode en download de ZIP via het tabblad met downloads.',
+        'Kies de periode, voer het rapport uit en kies “Export to Excel”. Download dan de ZIP via het tabblad met downloads.',
         'Importeer de ZIP hier: de CSV en parameters.json (de aangevraagde periode) worden gelezen. De tijden zijn in UTC.',
         'Let op: deze rapporten lopen meestal 24 tot 48 uur achter, dus de laatste 24 uur zijn vaak onvolledig.',
       ],
@@ -118,7 +118,7 @@ export const wizardMessages = defineMessages({
       guideTac: [
         "Dans le centre d'administration Teams, ouvrez « PSTN and SMS (preview) usage » parmi les rapports d'utilisation.",
         "Choisissez l'onglet « Direct Routing » ou « Calling Plans » (qui contient Calling Plans et Operator Connect).",
-        "Choisissez la période et téléchargez le ZIP depuis l'onglet des téléchargements.",
+        "Choisissez la période, exécutez le rapport et choisissez « Export to Excel ». Téléchargez ensuite le ZIP depuis l'onglet des téléchargements.",
         'Importez le ZIP ici : le CSV et parameters.json (la période demandée) sont lus. Les heures sont en UTC.',
         'Attention : ces rapports ont en général 24 à 48 heures de retard ; les dernières 24 heures sont donc souvent incomplètes.',
       ],
@@ -202,7 +202,7 @@ export const wizardMessages = defineMessages({
       guideTac: [
         'In the Teams admin center, open “PSTN and SMS (preview) usage” under the usage reports.',
         'Choose the “Direct Routing” tab or the “Calling Plans” tab (which holds Calling Plans and Operator Connect).',
-        'Choose the date range and download the ZIP from the downloads tab.',
+        'Choose the date range, run the report and choose “Export to Excel”. Then download the ZIP from the downloads tab.',
         'Import the ZIP here: its CSV and parameters.json (the requested period) are read. The times are UTC.',
         'Note that these reports usually lag 24 to 48 hours, so the last 24 hours are often incomplete.',
       ],
