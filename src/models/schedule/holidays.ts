@@ -54,8 +54,12 @@ export function formatHolidayDate(text?: string, lang: Lang = 'nl'): string {
   const date = readWallClock(text ?? '');
   if (!date) return text ?? '';
   const day = dayFormat(lang).format(date);
-  const minutes = date.getUTCHours() * 60 + date.getUTCMinutes();
+  const minutes = minutesOf(date);
   return minutes === 0 ? day : `${day} ${hhmm(minutes)}`;
+}
+
+function minutesOf(date: Date): number {
+  return date.getUTCHours() * 60 + date.getUTCMinutes();
 }
 
 /** The short name of the month, as the dates of a holiday spell it. */
@@ -64,9 +68,14 @@ export function holidayMonth(localDate: Date, lang: Lang): string {
   return parts.find(({ type }) => type === 'month')?.value ?? '';
 }
 
+/** A holiday mostly ends at the midnight that closes its last day, which is written as that day. */
 export function holidayRange({ startDate, endDate }: HolidayEntry, lang: Lang = 'nl'): string {
-  const dates = [startDate, endDate].map((date) => formatHolidayDate(date, lang));
-  return distinct(dates.filter(Boolean)).join(' → ');
+  const [start, end] = [startDate, endDate].map((date) => readWallClock(date ?? ''));
+  const closesDay = start && end && start < end && minutesOf(end) === 0;
+  const last = closesDay ? dayFormat(lang).format(end.getTime() - DAY_MS) : formatHolidayDate(endDate, lang);
+  // Beside a time, a bare date would read as the midnight that starts it.
+  const until = closesDay && minutesOf(start) > 0 ? `${last} 24:00` : last;
+  return distinct([formatHolidayDate(startDate, lang), until].filter(Boolean)).join(' → ');
 }
 
 /** The first few names, with "…" when there are more. A holiday has an entry for each year. */

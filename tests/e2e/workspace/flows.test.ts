@@ -65,7 +65,7 @@ test('the hours, flows and queues of a tenant are shown on a Saturday night', as
     '+3221234567',
     'Open now Open 8h per week · 1 day Monday by appointment Tuesday Closed',
     'Friday 22:00 – 06:00 (next day) 8h Saturday today Closed',
-    'Feast 25 Dec 2026 → 27 Dec 2026',
+    'Feast 25 Dec 2026 → 26 Dec 2026',
     'Greeting “Good evening” 1 Transfer to Sales Speech: “buy”, “order” Ann Maes, bob@acme.example',
     '? Transfer to Spare 1 No agents in this queue After hours Not configured',
   ]) {

@@ -93,7 +93,7 @@ test('holidays stand in order of date, past as seen from the snapshot', () => {
   expect(tiles.slice(1).map(wordsOf)).toEqual([
     'Some day | soon',
     'Jan | 1 | New Year | 1 Jan 2026 | Past',
-    'Feb | 28 | Spring | 28 Feb 2026 → 4 Mar 2026 | 4 days',
+    'Feb | 28 | Spring | 28 Feb 2026 → 3 Mar 2026 | 4 days',
     'Dec | 25 | Christmas | 25 Dec 2026 | 1 day',
   ]);
 });
