@@ -10,11 +10,9 @@ export function addSampleStaff(snapshot: Draft<Snapshot>, domain: string): void 
   for (const [index, member] of staff.entries()) {
     const extension = String(510 + index);
     const number = `+32312345${extension}`;
-    const floor = floorOf(index);
-    snapshot.users.push({ ...member, ...userLine(number, extension), ...voiceSettings(), ...floor });
-    snapshot.phoneNumbers.push(
-      demoNumber(number, { assignedTo: member.userPrincipalName, ...(floor && { locationId: floor.locationId }) }),
-    );
+    const locationId = floorOf(index);
+    snapshot.users.push({ ...member, ...userLine(number, extension), ...voiceSettings(), locationId });
+    snapshot.phoneNumbers.push(demoNumber(number, { assignedTo: member.userPrincipalName, locationId }));
   }
   snapshot.phoneNumbers.push(demoNumber('+3231234597'), demoNumber('+3231234598'));
 
@@ -23,9 +21,7 @@ export function addSampleStaff(snapshot: Draft<Snapshot>, domain: string): void 
 }
 
 /** Every fifth member has no location, so that the emergency rule finds somebody. */
-function floorOf(index: number): { emergencyLocation: string; locationId: string } | undefined {
+function floorOf(index: number): string | undefined {
   if (index % 5 === 4) return undefined;
-  return index % 2 === 1
-    ? { emergencyLocation: 'Second floor', locationId: 'loc-2' }
-    : { emergencyLocation: 'Ground floor', locationId: 'loc-1' };
+  return index % 2 === 1 ? 'loc-2' : 'loc-1';
 }

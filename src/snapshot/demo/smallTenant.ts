@@ -1,3 +1,4 @@
+import { groupBy } from '../../core/collections';
 import type { CustomerProfile } from '../../core/profiles/record';
 import { type Draft, definedFields, newId } from '../../core/values';
 import {
@@ -69,6 +70,10 @@ export function smallTenant(profile: CustomerProfile): Draft<Snapshot> {
     callingPolicies: [{ identity: 'Tag:AllowCalling', description: 'Allow calling (default)' }],
   });
   addSampleStaff(snapshot, domain);
+  const numbersAt = groupBy(snapshot.phoneNumbers, ({ locationId }) => locationId);
+  for (const location of snapshot.emergencyLocations) {
+    location.assignedCount = numbersAt.get(location.identity)?.length ?? 0;
+  }
   return definedFields(snapshot);
 }
 
@@ -114,7 +119,6 @@ function namedUsers(domain: string): [Draft<VoiceUser>, Draft<VoiceUser>] {
       userPrincipalName: samplePrincipalName(FIRST_USER.name, domain),
       ...userLine(FIRST_USER.number, '501'),
       ...voiceSettings(),
-      emergencyLocation: 'Head office / Second floor',
       locationId: 'loc-2',
       licenseStatus: 'PhoneSystem',
     },
@@ -245,7 +249,7 @@ function premises(companyName: string): Partial<Draft<Snapshot>> {
     ],
     emergencyLocations: [
       { identity: 'loc-1', civicAddressId: 'civic-1', description: 'Ground floor', assignedCount: 0 },
-      { identity: 'loc-2', civicAddressId: 'civic-1', description: 'Second floor', assignedCount: 1 },
+      { identity: 'loc-2', civicAddressId: 'civic-1', description: 'Second floor', assignedCount: 0 },
     ],
   };
 }

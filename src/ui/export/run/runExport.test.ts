@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { historyEntry } from '../../../../tests/support/stores/historyEntry';
 import { bridgeFailure, uiSettings, useUiPage } from '../../../../tests/support/uiPage';
 import type { CustomerProfile } from '../../../core/profiles/record';
+import { sampleSnapshot } from '../../../snapshot/demo/samples';
 import { cache } from '../../shell/boot/useSnapshot';
 import { store, useStore } from '../../shell/store/useStore';
 import { playChime } from './chime';
@@ -17,7 +18,7 @@ const OLD = historyEntry('old', 'a');
 const NEW = historyEntry('new', 'b');
 const RESULT = {
   partial: false,
-  snapshot: { id: 'new' },
+  snapshot: sampleSnapshot(ACME),
   history: NEW,
   htmlPath: NEW.htmlPath,
   jsonPath: NEW.jsonPath,
@@ -51,7 +52,18 @@ test('a demo run plays its progress to the end, however soon the back end answer
   const [, ...played] = records;
   expect(played.map((record) => record?.percent)).toEqual([0, 11, 22, 33, 44, 56, 67, 78, 89, 100]);
   expect(played[0]?.steps[0]?.status).toBe('running');
-  expect(played.at(-1)?.steps.reduce((sum, { count = 0 }) => sum + count, 0)).toBe(249);
+  const { users, phoneNumbers } = RESULT.snapshot;
+  expect(played.at(-1)?.steps).toMatchObject([
+    {},
+    {},
+    {},
+    {},
+    { count: phoneNumbers.length },
+    { count: users.length },
+    {},
+    {},
+    {},
+  ]);
 });
 
 test('a failed demo run does not play on into the next run', async () => {

@@ -6,7 +6,7 @@ import { tr } from '../../shell/language/useT';
 import type { StoreFields } from '../../shell/store/state';
 import { store, useStore } from '../../shell/store/useStore';
 import { playChime } from './chime';
-import { simulateDemoProgress } from './demoProgress';
+import { playDemoProgress } from './demoProgress';
 
 /** The one place that starts an export. It records the course in the store and never fails; one runs at a time. */
 export async function runExport(profileId: string, demo = false): Promise<void> {
@@ -34,13 +34,9 @@ export async function runExport(profileId: string, demo = false): Promise<void> 
 }
 
 async function exportDemo(profileId: string): Promise<ExportResult> {
-  const run = new AbortController();
-  try {
-    const [result] = await Promise.all([window.api.startDemoExport(profileId), simulateDemoProgress(run.signal)]);
-    return result;
-  } finally {
-    run.abort();
-  }
+  const exporting = window.api.startDemoExport(profileId);
+  await playDemoProgress(exporting);
+  return exporting;
 }
 
 async function recordSuccess(result: ExportResult): Promise<void> {
