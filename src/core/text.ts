@@ -25,6 +25,11 @@ export function normalizePhone(value?: string | null): string {
   return (value ?? '').replace(/^tel:/i, '').trim();
 }
 
+/** A number as people read it: "tel:+3221234567;ext=567" becomes "+3221234567 ext 567". */
+export function phoneText(value?: string): string {
+  return normalizePhone(value).replace(/;ext=(\d+).*$/i, ' ext $1');
+}
+
 /** What a caught value has to say. */
 export function messageOf(error: unknown): string {
   return error instanceof Error ? error.message : String(error);

@@ -1,4 +1,4 @@
-import { norm } from '../core/text';
+import { norm, normalizePhone, phoneText } from '../core/text';
 import { displayStr } from '../snapshot/parsing/readers';
 
 const WORD = /\p{L}[\p{L}\p{M}'’-]+/gu;
@@ -42,12 +42,12 @@ export function email(value: unknown): string {
   return `${firstCharacter(mailbox)}***@${domain}`;
 }
 
-/** Hides the last three digits of all but short numbers. "tel:" goes in every report. */
+/** Hides the last three digits of all but short numbers. */
 export function phone(value: unknown): string {
-  const number = displayStr(value).replace(/^tel:/i, '');
-  if (!masking) return number;
+  const number = displayStr(value);
+  if (!masking) return phoneText(number);
   // Behind an extension, the stars would hide that and leave the number whole.
-  const [line = ''] = number.split(';');
+  const [line = ''] = normalizePhone(number).split(';');
   return line.length >= 6 ? `${line.slice(0, -3)}***` : line;
 }
 
@@ -71,7 +71,7 @@ export function maskMailbox(name: string): string {
 
 /** For whatever a call can be sent to: a person, a number, an attendant or a queue. */
 export function maskDestination(text: string): string {
-  if (!masking) return text;
+  if (!masking) return phoneText(text);
   if (standsForPerson(text)) return person(text);
   return LINE_URI.test(text) ? compactPhone(text) : maskItem(text);
 }

@@ -2,14 +2,18 @@ import { norm } from '../core/text';
 import { isAssigned } from '../snapshot/counts';
 import { displayStr } from '../snapshot/parsing/readers';
 import type { PhoneNumber, Snapshot } from '../snapshot/record';
-import { readableTarget } from '../snapshot/targetText';
+import { holderName, readableTarget } from '../snapshot/targetText';
 
 /** Together they are all the tenant's numbers. Whose the assigned ones are is unknown without the resource accounts. */
 export interface NumberSplit {
   readonly users: number | undefined;
   readonly resourceAccounts: number | undefined;
+  /** Of conference bridges and policies. */
+  readonly other: number;
   readonly free: number;
 }
+
+const OTHER_HOLDERS = ['ConferenceAssigned', 'PolicyAssigned'];
 
 /** An assigned number is a user's, unless its holder or the number itself is known from a resource account. */
 export function splitNumbers({ phoneNumbers, resourceAccounts, errors }: Snapshot): NumberSplit {
@@ -19,13 +23,14 @@ export function splitNumbers({ phoneNumbers, resourceAccounts, errors }: Snapsho
     ),
   );
   accountKeys.delete('');
-  const assigned = phoneNumbers.filter(isAssigned);
+  const held = phoneNumbers.filter(isAssigned);
+  const assigned = held.filter(({ pstnAssignmentStatus = '' }) => !OTHER_HOLDERS.includes(pstnAssignmentStatus));
   const ofAccounts = assigned.filter((number) =>
     [...holderKeys(number), number.telephoneNumber].some((key) => accountKeys.has(norm(key))),
   );
-  const free = phoneNumbers.length - assigned.length;
-  if (errors.resourceAccounts) return { users: undefined, resourceAccounts: undefined, free };
-  return { users: assigned.length - ofAccounts.length, resourceAccounts: ofAccounts.length, free };
+  const rest = { other: held.length - assigned.length, free: phoneNumbers.length - held.length };
+  if (errors.resourceAccounts) return { users: undefined, resourceAccounts: undefined, ...rest };
+  return { users: assigned.length - ofAccounts.length, resourceAccounts: ofAccounts.length, ...rest };
 }
 
 /** What tells who holds a number: an id or address, and a name only where there is no id, since names repeat. */
@@ -35,8 +40,8 @@ export function holderKeys({ assignedPstnTargetId: id, assignedTo = '', assigned
 }
 
 /** Empty for a free number, and where only the id of its holder is known. */
-export function holderOf({ assignedDisplayName, assignedTo }: PhoneNumber): string {
-  return readableTarget(assignedDisplayName || assignedTo);
+export function holderOf(number: PhoneNumber): string {
+  return readableTarget(holderName(number));
 }
 
 /** Empty for a number without an emergency location, and a dash where only the id of its location is known. */

@@ -97,14 +97,19 @@ test('users, numbers and locations find each other, and what has no value is not
         TeamsCallingPolicy: null,
         TenantDialPlan: { Authority: 'Tenant', Name: 'BE' },
         FeatureTypes: ['Teams', 'PhoneSystem', 'CallingPlan'],
+        SoftDeletionTimestamp: null,
       },
+      { DisplayName: 'Deleted', SoftDeletionTimestamp: '2026-03-01T09:00:00Z' },
     ],
     phoneNumbers: [
       { TelephoneNumber: '+321', AssignedPstnTargetId: ANN, LocationId: 'l1' },
       { TelephoneNumber: '+322', AssignedPstnTargetId: 'Unassigned', Capability: 'UserAssignment' },
     ],
     emergencyLocations: [{ LocationId: 'l1', CivicAddressId: 'c1', Location: 'Floor 2', Description: 'Gent' }],
-    civicAddresses: [{ CivicAddressId: 'c1' }, { CivicAddressId: 'C1' }],
+    civicAddresses: [
+      { CivicAddressId: 'c1', HouseNumber: '12', HouseNumberSuffix: 'bis', StreetName: 'Kaai' },
+      { CivicAddressId: 'C1', PreDirectional: 'N', StreetName: 'Main', StreetSuffix: 'St', PostDirectional: 'E' },
+    ],
   });
   expect(snapshot.users).toStrictEqual([
     {
@@ -115,7 +120,7 @@ test('users, numbers and locations find each other, and what has no value is not
       telephoneNumber: '+321;ext=12',
       extension: '12',
       dialPlan: 'BE',
-      emergencyLocation: 'Gent',
+      emergencyLocation: 'Floor 2 · Gent',
       locationId: 'l1',
       featureTypes: ['Teams', 'PhoneSystem', 'CallingPlan'],
       licenseStatus: 'PhoneSystem, CallingPlan',
@@ -124,7 +129,10 @@ test('users, numbers and locations find each other, and what has no value is not
   expect(snapshot.phoneNumbers[0]).toMatchObject({ assignedTo: 'ann@x', assignedDisplayName: 'Ann' });
   expect(snapshot.phoneNumbers[1]).toStrictEqual({ telephoneNumber: '+322', capability: ['UserAssignment'] });
   expect(snapshot.emergencyLocations).toMatchObject([{ location: 'Floor 2 · Gent', assignedCount: 1 }]);
-  expect(snapshot.civicAddresses.map((address) => address.locationCount)).toEqual([1, 0]);
+  expect(snapshot.civicAddresses).toMatchObject([
+    { street: 'Kaai', houseNumber: '12 bis', locationCount: 1 },
+    { street: 'N Main St E', locationCount: 0 },
+  ]);
 });
 
 test('a policy that comes through a group stands only among the effective assignments', () => {

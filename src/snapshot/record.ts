@@ -281,6 +281,8 @@ export interface PhoneNumber {
   readonly assignedPstnTargetId?: string;
   readonly assignedTo?: string;
   readonly assignmentCategory?: string;
+  /** "UserAssigned", "ConferenceAssigned", "PolicyAssigned" and such. */
+  readonly pstnAssignmentStatus?: string;
   readonly isoCountryCode?: string;
   readonly placeName?: string;
   readonly locationId?: string;

@@ -2,7 +2,7 @@ import type { LogicTexts } from '../core/messages/logic';
 import { lc, normalizePhone } from '../core/text';
 import { assertNever } from '../core/values';
 import { type QueueRule, queueOutcome, ruleOutcome } from './queueRules';
-import type { AutoAttendant, CallQueue } from './record';
+import type { AutoAttendant, CallQueue, PhoneNumber } from './record';
 
 // Groups are not collected, so the target of a shared voicemail nearly always stays an id.
 
@@ -12,6 +12,11 @@ export const HOLDS_ID = /[0-9a-f]{8}-[0-9a-f]{4}/i;
 /** A target's name or number; nothing for an id that was never resolved. */
 export function readableTarget(target = ''): string {
   return HOLDS_ID.test(target) ? '' : normalizePhone(target);
+}
+
+/** Whoever or whatever holds a number. A policy comes as "TeamsSharedCallingRoutingPolicy|Tag:Ghent". */
+export function holderName({ assignedDisplayName, assignedTo }: PhoneNumber): string | undefined {
+  return (assignedDisplayName || assignedTo)?.replace(/^\w+Policy\|(?:Tag:)?/, '');
 }
 
 export function operatorText({ operator }: AutoAttendant, { unknownDestination }: LogicTexts): string | undefined {

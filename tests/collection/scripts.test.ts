@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { describe, expect, it, test } from 'vitest';
 import { indexBy } from '../../src/core/collections';
 import { buildCallFlow } from '../../src/models/circuit/build';
+import { splitNumbers } from '../../src/models/numberPlan';
 import { attendantRef } from '../../src/models/refs';
 import dialogScript from '../../src/platform/desktop/dialog.ps1?raw';
 import { buildSnapshot } from '../../src/snapshot/build';
@@ -97,10 +98,10 @@ describe('the collection', () => {
       ...step('autoAttendantHolidays', 5),
       ...step('autoAttendantStatus', 5),
       ...step('callQueues', 4, 'Get-CsCallQueue'),
-      ...step('phoneNumbers', 20, 'Get-CsPhoneNumberAssignment'),
-      ...step('users', 20),
+      ...step('phoneNumbers', 22, 'Get-CsPhoneNumberAssignment'),
+      ...step('users', 21),
       ...step('civicAddresses', 2),
-      ...step('emergencyLocations', 2),
+      ...step('emergencyLocations', 4),
       ...step('gateways', 2),
       ...step('voiceRoutes', 3),
       ...step('voiceRoutingPolicies', 3),
@@ -132,6 +133,7 @@ describe('the collection', () => {
     expect(reception).toMatchObject({
       operator: 'Els Vermeulen',
       enableVoiceResponse: true,
+      dialScope: 'Include: 2',
       resourceAccounts: [{ name: 'AA Onthaal', phoneNumber: '+3292980100' }],
       holidays: [
         holiday('Kerst en Nieuwjaar', `${year}-12-25`, `${year}-12-26`),
@@ -191,6 +193,12 @@ describe('the collection', () => {
         overflowDestinationId: accounting?.identity,
       },
     ]);
+    expect(snapshot.users.slice(0, 3)).toMatchObject([
+      { lineUri: '+3292980110;ext=110', emergencyLocation: 'Hoofdkantoor Gent' },
+      { emergencyLocation: 'Derde verdieping · Hoofdkantoor Gent' },
+      { emergencyLocation: 'Kelder · Hoofdkantoor Gent' },
+    ]);
+    expect(splitNumbers(snapshot)).toEqual({ users: 11, resourceAccounts: 7, other: 2, free: 2 });
     const lanes = indexBy(buildCallFlow(snapshot).lanes, ({ main }) => main.ref);
     const groupOf = ({ identity = '' } = {}) => lanes.get(attendantRef(identity))?.group;
     expect([oldAccounting, accounting].map(groupOf)).toEqual(['unused', 'noNumber']);
@@ -232,10 +240,10 @@ describe('the collection', () => {
       '##PROG##Get-CsCallQueue##100',
       '##PROG##Get-CsCallQueue##100',
       '##PROG##Get-CsPhoneNumberAssignment##1000',
-      '##PROG##Get-CsPhoneNumberAssignment##1020',
+      '##PROG##Get-CsPhoneNumberAssignment##1022',
     ]);
     expect(run.log).toContain('##OK##autoAttendantStatus.json##105');
-    expect(snapshotCounts(snapshot)).toMatchObject({ callQueues: 100, users: 1012, phoneNumbers: 1020 });
+    expect(snapshotCounts(snapshot)).toMatchObject({ callQueues: 100, users: 1012, phoneNumbers: 1022 });
     expect(snapshot.autoAttendants.at(-1)).toMatchObject({
       name: 'Filiaal 100',
       holidays: [{ name: 'Nationale feestdag' }],

@@ -44,7 +44,7 @@ export const STAND_IN_TENANT = {
   id: '5f1c7a52-83d4-4b6e-9a10-2c47e0b9d361',
   domain: 'meersdal.onmicrosoft.com',
   refusal: 'AADSTS50126: Error validating credentials due to invalid username or password.',
-  counts: { autoAttendants: 5, callQueues: 4, resourceAccounts: 8, users: 12, phoneNumbers: 20 },
+  counts: { autoAttendants: 5, callQueues: 4, resourceAccounts: 8, users: 12, phoneNumbers: 22 },
 } as const;
 
 /** A stand-in for the MicrosoftTeams PowerShell module, which keeps its options and its calls in `folder`. */

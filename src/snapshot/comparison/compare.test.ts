@@ -146,6 +146,8 @@ test('letter case, outer blanks, order, prompts and ids are no change', () => {
     resourceAccounts: [account({ phoneNumber: '+321' })],
     callQueues: [queue({ routingMethod: 'Serial' })],
     voiceRoutes: [route({ onlinePstnGatewayList: ['a', 'b'] })],
+    users: [user({ locationId: 'l1', emergencyLocation: 'Ghent' })],
+    phoneNumbers: [phoneNumber({ locationId: 'l1', locationName: 'Ghent' })],
     autoAttendants: [
       attendant({
         businessHours: [monday('08:00–12:00', '13:00–17:00')],
@@ -157,6 +159,9 @@ test('letter case, outer blanks, order, prompts and ids are no change', () => {
     resourceAccounts: [account({ phoneNumber: ' +321 ' })],
     callQueues: [queue({ identity: 'CQ-1', routingMethod: 'SERIAL' })],
     voiceRoutes: [route({ onlinePstnGatewayList: ['B', 'a'] })],
+    // Older versions named a place after its address.
+    users: [user({ locationId: 'L1', emergencyLocation: 'Hall · Ghent' })],
+    phoneNumbers: [phoneNumber({ locationId: 'L1', locationName: 'Hall · Ghent' })],
     autoAttendants: [
       attendant({
         businessHours: [monday('13:00–17:00', '08:00–12:00')],

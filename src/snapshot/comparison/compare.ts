@@ -2,6 +2,7 @@ import type { Lang } from '../../core/languages';
 import { L, type LogicTexts } from '../../core/messages/logic';
 import type { ReportSection } from '../../core/settings/reportOptions';
 import { firstFailedCollector } from '../failedCollector';
+import { locationName } from '../parsing/emergency';
 import type { CollectorName, Snapshot } from '../record';
 import {
   accountDetails,
@@ -147,7 +148,7 @@ const numbers = comparer({
 const locations = comparer({
   items: (snapshot) => snapshot.emergencyLocations,
   identity: (location) => location.identity,
-  label: (location) => location.description || location.location || location.identity,
+  label: locationName,
   details: locationDetails,
 });
 

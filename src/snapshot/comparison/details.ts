@@ -18,7 +18,7 @@ import type {
   VoiceRoutingPolicy,
   VoiceUser,
 } from '../record';
-import { operatorText, ruleTargetText } from '../targetText';
+import { holderName, operatorText, ruleTargetText } from '../targetText';
 import { compact, describePair, inOnePart, joinDetails, sameSet } from './differences';
 import type { Gaps } from './gaps';
 
@@ -223,8 +223,14 @@ export function userDetails(
       [texts.dialPlan, older.dialPlan, newer.dialPlan],
     ]),
     collected('phoneNumbers', 'emergencyLocations') &&
+      !sameLocation(older, newer) &&
       compact([[texts.emergencyLocation, older.emergencyLocation, newer.emergencyLocation]]),
   ]);
+}
+
+/** Older versions named a place after its address. */
+function sameLocation(older: VoiceUser | PhoneNumber, newer: VoiceUser | PhoneNumber): boolean {
+  return Boolean(older.locationId) && norm(older.locationId) === norm(newer.locationId);
 }
 
 export function gatewayDetails(
@@ -266,11 +272,13 @@ export function numberDetails(
   { diff: texts }: LogicTexts,
   { collected, named }: Gaps,
 ): string | undefined {
-  const holder = (number: PhoneNumber) => named(number.assignedDisplayName || number.assignedTo);
+  const holder = (number: PhoneNumber) => named(holderName(number));
   const place = (number: PhoneNumber) => number.locationName || number.placeName;
   return joinDetails([
     compact([[texts.assigned, holder(older), holder(newer)]]),
-    collected('emergencyLocations') && compact([[texts.location, place(older), place(newer)]]),
+    collected('emergencyLocations') &&
+      !sameLocation(older, newer) &&
+      compact([[texts.location, place(older), place(newer)]]),
   ]);
 }
 

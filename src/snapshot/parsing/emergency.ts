@@ -5,6 +5,11 @@ import { optionalStr, str } from './readers';
 /** What Direct Routing numbers carry when they have no location. */
 const NO_LOCATION = '00000000-0000-0000-0000-000000000000';
 
+/** The place with its address, such as "Third floor · Head office". Several places share one description. */
+export function locationName({ location, description, identity }: EmergencyLocation): string {
+  return location || description || identity;
+}
+
 /** The emergency location of a user or a number. */
 export function locationIdOf(item: unknown): string | undefined {
   const id = optionalStr(item, 'LocationId');
@@ -29,6 +34,16 @@ export function parseEmergencyLocations(
   });
 }
 
+/** Teams keeps "12 bis" and "N Main St" in parts. */
+function joined(item: unknown, ...parts: string[][]): string | undefined {
+  return (
+    parts
+      .map((names) => str(item, ...names))
+      .filter(Boolean)
+      .join(' ') || undefined
+  );
+}
+
 export function parseCivicAddresses(
   items: readonly unknown[],
   locations: readonly EmergencyLocation[],
@@ -39,8 +54,8 @@ export function parseCivicAddresses(
     return {
       identity,
       companyName: optionalStr(item, 'CompanyName', 'Company'),
-      houseNumber: optionalStr(item, 'HouseNumber'),
-      street: optionalStr(item, 'StreetName', 'Street'),
+      houseNumber: joined(item, ['HouseNumber'], ['HouseNumberSuffix']),
+      street: joined(item, ['PreDirectional'], ['StreetName', 'Street'], ['StreetSuffix'], ['PostDirectional']),
       city: optionalStr(item, 'City'),
       postalCode: optionalStr(item, 'PostalCode'),
       country: optionalStr(item, 'CountryOrRegion', 'Country'),

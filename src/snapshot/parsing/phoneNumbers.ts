@@ -22,6 +22,7 @@ export function parsePhoneNumbers(
       assignedPstnTargetId: target,
       assignedTo: target && holderOf(target, telephoneNumber),
       assignmentCategory: optionalStr(item, 'AssignmentCategory', 'CapabilityAssignment'),
+      pstnAssignmentStatus: optionalStr(item, 'PstnAssignmentStatus'),
       isoCountryCode: optionalStr(item, 'IsoCountryCode'),
       placeName: optionalStr(item, 'PlaceName'),
       locationId: locationIdOf(item),

@@ -9,8 +9,9 @@ const VOICE_FEATURE = /phone|calling|mco/i;
 /** Cmdlets and modules differ in whether the type of a policy has them. */
 const POLICY_PREFIX = /teams|online/g;
 
+/** Without those who were deleted: the cmdlet lists them for another 30 days. */
 export function parseUsers(items: readonly unknown[]): Draft<VoiceUser>[] {
-  return items.map(parseUser);
+  return items.filter((item) => !pick(item, 'SoftDeletionTimestamp')).map(parseUser);
 }
 
 function parseUser(item: unknown): Draft<VoiceUser> {

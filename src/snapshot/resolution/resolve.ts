@@ -2,6 +2,7 @@ import { groupBy } from '../../core/collections';
 import { normalizePhone } from '../../core/text';
 import type { Draft } from '../../core/values';
 import { withoutTag } from '../parsing/directRouting';
+import { locationName } from '../parsing/emergency';
 import type { PhoneNumber, ResourceAccount, Snapshot, VoiceUser } from '../record';
 import { resolveAttendant } from './attendants';
 import { firstMatchBy } from './firstMatch';
@@ -34,8 +35,8 @@ function directoryOf(snapshot: Snapshot): NameDirectory {
     const kind = isApplicationInstance(user) ? 'Resource account' : 'Gebruiker';
     directory.addUnder([user.objectId, user.userPrincipalName], user.displayName, kind);
   }
-  for (const { identity, description, location } of snapshot.emergencyLocations) {
-    directory.add(identity, description || location || identity, 'Locatie');
+  for (const location of snapshot.emergencyLocations) {
+    directory.add(location.identity, locationName(location), 'Locatie');
   }
   // Last, because the user list holds them too.
   for (const { objectId, identity, userPrincipalName, displayName } of snapshot.resourceAccounts) {

@@ -28,15 +28,19 @@ function packOf(fields: Partial<Draft<Snapshot>>) {
 }
 
 describe('people', () => {
-  it('describes a voice user, with the number of the line URI when there is no other', () => {
+  it('describes a voice user, with one number, however often it is listed', () => {
     const ann = user({
       userPrincipalName: 'Ann@acme.example',
-      lineUri: 'tel:+3221234567;ext=567',
+      lineUri: '+3221234567;ext=567',
+      telephoneNumber: '+3221234567;ext=567',
       extension: '567',
       emergencyLocation: 'Ghent',
       voiceRoutingPolicy: 'World',
     });
-    expect(packOf({ users: [ann] }).nodes).toStrictEqual([
+    const phoneNumbers = ['+3221234567', '+3221234567;ext=567'].map((telephoneNumber) =>
+      phoneNumber({ telephoneNumber, assignedTo: ann.userPrincipalName }),
+    );
+    expect(packOf({ users: [ann], phoneNumbers }).nodes).toStrictEqual([
       {
         ref: 'u:ann@acme.example',
         kind: 'user',
@@ -129,7 +133,7 @@ describe('call queues', () => {
       facts: [
         ['Routing', 'Longest idle'],
         ['Agents', '3 · 2 signed in'],
-        ['Presence-based routing', 'No'],
+        ['Presence-based routing', 'Yes'],
       ],
     });
     expect(pack.edges).toStrictEqual([

@@ -1,5 +1,6 @@
 import type { Lang } from '../../../core/languages';
 import { L, type LogicTexts } from '../../../core/messages/logic';
+import { phoneText } from '../../../core/text';
 import { definedFields } from '../../../core/values';
 import type { CircuitLane } from '../../circuit/model';
 import { type TraceTexts, traceText } from '../texts';
@@ -36,7 +37,7 @@ export function emptyDraft(lang: Lang, mask: TraceMasks | undefined): PackDraft 
     logic: L(lang),
     texts: traceText(lang),
     masked: mask !== undefined,
-    mask: mask ?? { person: unchanged, phone: unchanged, email: unchanged },
+    mask: mask ?? { person: unchanged, phone: phoneText, email: unchanged },
     nodes: new Map(),
     edges: [],
     people: new Map(),

@@ -4,7 +4,7 @@ import { isAssigned } from '../../../snapshot/counts';
 import type { PhoneNumber, ResourceAccount, Snapshot } from '../../../snapshot/record';
 import type { CircuitLane, CircuitNode } from '../../circuit/model';
 import { holderKeys, holderOf, locationOf, typeOf } from '../../numberPlan';
-import { digitsOf } from '../../phoneNumbers';
+import { digitsOf, lineNumber } from '../../phoneNumbers';
 import { numberRef } from '../../refs';
 import { addEdge, addFact, addNode, addNumber, addTerm, laneOwner, type NodeDraft, type PackDraft } from './draft';
 import { who } from './masking';
@@ -70,7 +70,8 @@ function addInventoryEntry(draft: PackDraft, entry: PhoneNumber, dialIn: NodeDra
     .map((key) => knownPerson(draft, key))
     .find(Boolean);
   if (person) {
-    addNumber(draft, person, entry.telephoneNumber);
+    // The extension stands beside it, from the user's own line.
+    addNumber(draft, person, lineNumber(entry.telephoneNumber));
     addTerm(person, 'location', location);
     return;
   }

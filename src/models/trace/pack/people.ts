@@ -33,7 +33,7 @@ export function agentNode(draft: PackDraft, { displayName, userPrincipalName, ob
 export function addVoiceUser(draft: PackDraft, user: VoiceUser): void {
   const { facts } = draft.texts;
   const node = personNode(draft, user.displayName, user.userPrincipalName, user.objectId);
-  const number = user.telephoneNumber || lineNumber(user.lineUri);
+  const number = lineNumber(user.telephoneNumber || user.lineUri);
   // An extension is too short to mask.
   const extension = draft.masked ? undefined : user.extension;
   addNumber(draft, node, number);

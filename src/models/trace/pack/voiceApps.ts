@@ -1,5 +1,6 @@
 import { entryOf } from '../../../core/values';
 import { callFlowsOf } from '../../../snapshot/callFlows';
+import { goesByPresence } from '../../../snapshot/queuePresence';
 import { ruleForAll } from '../../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue } from '../../../snapshot/record';
 import { operatorText } from '../../../snapshot/targetText';
@@ -66,7 +67,7 @@ function addAttendantFacts({ lang, logic, texts, mask }: PackDraft, node: NodeDr
 
 export function addQueue(draft: PackDraft, queue: CallQueue, groups: GroupsByRef): NodeDraft {
   const { logic, texts } = draft;
-  const { agents, routingMethod, presenceBasedRouting } = queue;
+  const { agents, routingMethod } = queue;
   const ref = queueRef(queue.identity);
   const routing = entryOf(logic.routing, routingMethod) ?? routingMethod;
   const node = addNode(draft, {
@@ -83,8 +84,8 @@ export function addQueue(draft: PackDraft, queue: CallQueue, groups: GroupsByRef
   const signedIn = agents.filter(({ optIn }) => optIn !== false);
   addFact(node, texts.facts.routing, routing);
   addFact(node, texts.facts.agents, fmt(texts.facts.agentsLine, { n: agents.length, on: signedIn.length }));
-  if (presenceBasedRouting !== undefined)
-    addFact(node, texts.facts.presence, presenceBasedRouting ? texts.yes : texts.no);
+  const presence = goesByPresence(queue);
+  if (presence !== undefined) addFact(node, texts.facts.presence, presence ? texts.yes : texts.no);
   addAgents(draft, node, queue);
   return node;
 }

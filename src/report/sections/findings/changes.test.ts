@@ -17,7 +17,7 @@ test('changes are grouped by section in the order of the comparison', () => {
   const html = renderChanges(comparison({ changes }));
   expect(figuresOf(html)).toEqual(['1', '1!', '1']);
   expect(rowsOf(html)).toEqual([
-    'Changed | Ann | ann@acme.example | number | tel:+3221234567;ext=1 | — | &lt;b&gt; changed',
+    'Changed | Ann | ann@acme.example | number | +3221234567 ext 1 | — | &lt;b&gt; changed',
     'Added | id-2 | id-2 | —',
     'Removed | +322 | —',
   ]);

@@ -7,7 +7,7 @@ import { h } from '../../../markup/escape';
 import { CHANGE_KIND, icon } from '../../../markup/icons';
 import { fmtDateTime, R, RL } from '../../../markup/language';
 import { breakable } from '../../../markup/lineBreaks';
-import { maskDestination, maskItem, maskMailbox, person } from '../../../markup/masking';
+import { maskDestination, maskMailbox, person, phone } from '../../../markup/masking';
 import type {
   ChangeKind,
   SkippedSection,
@@ -71,7 +71,7 @@ function changeRow(change: SnapshotChange): string[] {
 /** What the other sections list is named after a place or a task. */
 const OBJECT_MASKS: Partial<Record<SnapshotChange['section'], (label: string) => string>> = {
   users: person,
-  phoneNumbers: maskItem,
+  phoneNumbers: phone,
 };
 
 function objectCell({ section: name, label, identity }: SnapshotChange): string {

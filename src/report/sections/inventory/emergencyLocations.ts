@@ -6,6 +6,7 @@ import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
 import { R, RL } from '../../../markup/language';
 import { firstFailedCollector } from '../../../snapshot/failedCollector';
+import { locationName } from '../../../snapshot/parsing/emergency';
 import type { CivicAddress, EmergencyLocation, Snapshot } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
 import { attentionStat, badge, cardGrid, countOf, headOf, section, stats, subTitle, whenCollected } from '../parts';
@@ -29,7 +30,7 @@ function locationBlocks({ civicAddresses, emergencyLocations: locations, errors 
   const holders = ({ assignedCount }: EmergencyLocation) => (holdersKnown ? String(assignedCount) : '—');
   const cards = addresses.map((address) => addressCard(address, locationsAt.get(address.identity) ?? [], holders));
   const rows = locations.map((location) => [
-    h(labelOf(location)),
+    h(locationName(location)),
     addressCell(addressById.get(location.civicAddressId ?? '')),
     location.assignedCount === 0 ? badge('neutral', holders(location)) : `<b>${h(holders(location))}</b>`,
   ]);
@@ -61,7 +62,7 @@ function addressCard(
 ): string {
   const town = [words(address.postalCode, address.city), address.country].filter(Boolean).join(', ');
   const chips = locations.map(
-    (location) => `<span class="chip">${h(labelOf(location))} <small>${h(holders(location))}</small></span>`,
+    (location) => `<span class="chip">${h(locationName(location))} <small>${h(holders(location))}</small></span>`,
   );
   return [
     `<div class="addr"><span class="addr-i">${icon('pin')}</span><div class="addr-t">`,
@@ -74,10 +75,6 @@ function addressCard(
 
 function addressCell(address: CivicAddress | undefined): string {
   return dash(address && words(address.street, address.houseNumber, address.postalCode, address.city));
-}
-
-function labelOf({ description, location, identity }: EmergencyLocation): string {
-  return description || location || identity;
 }
 
 function words(...parts: readonly (string | undefined)[]): string {

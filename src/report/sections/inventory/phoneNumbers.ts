@@ -33,6 +33,7 @@ function numberBlocks(numbers: readonly PhoneNumber[], split: NumberSplit, newId
       stat(total, t.total),
       stat(split.users ?? '—', t.toUsers),
       stat(split.resourceAccounts ?? '—', t.toRa),
+      ...(split.other > 0 ? [stat(split.other, t.other)] : []),
       attentionStat(split.free, t.free),
       stat(`${pct(total - split.free, total)}%`, t.occupancy),
     ]),
@@ -51,6 +52,7 @@ function assignmentCard(split: NumberSplit, total: number): string {
   const shares = [
     { className: 's-users', label: t.users, count: split.users },
     { className: 's-ra', label: t.ra, count: split.resourceAccounts },
+    ...(split.other > 0 ? [{ className: 's-other', label: t.other, count: split.other }] : []),
     { className: 's-free', label: t.free, count: split.free },
   ];
   const segments = shares.flatMap(({ className, label, count }) => {

@@ -12,11 +12,11 @@ const users = [
     voiceRoutingPolicy: 'EU',
     emergencyLocation: 'Lobby',
   }),
-  user({ displayName: 'Bert', userPrincipalName: 'bert@x', enterpriseVoiceEnabled: true, civicAddress: 'Dock 4' }),
+  user({ displayName: 'Bert', userPrincipalName: 'bert@x', enterpriseVoiceEnabled: true, civicAddress: 'Gent' }),
   user({ displayName: 'Cis', userPrincipalName: 'cis@x' }),
 ];
 
-test('only a user with Enterprise Voice misses a number, and a civic address is no emergency location', () => {
+test('only a user with Enterprise Voice misses a number, and the city of an account is no emergency location', () => {
   const html = renderUsers(snapshot({ users }), new Set(['bert@x']));
   expect(rowsOf(html)).toEqual([
     'Ann | ann@acme.example | +3221234567 | ext 567 | EU | — | — | Lobby',
@@ -24,8 +24,8 @@ test('only a user with Enterprise Voice misses a number, and a civic address is 
     'Cis | cis@x | — | — | — | — | No emergency location',
   ]);
   expect(figuresOf(html)).toEqual(['3', '2', '1!', '2!']);
-  expect(captures(html, /data-loc="(.*?)"/g)).toEqual(['Lobby', 'Dock 4', '']);
-  expect(captures(html, /<option value="(.*?)"/g)).toEqual(['', '__none__', 'Dock 4', 'Lobby']);
+  expect(captures(html, /data-loc="(.*?)"/g)).toEqual(['Lobby', '', '']);
+  expect(captures(html, /<option value="(.*?)"/g)).toEqual(['', '__none__', 'Lobby']);
   expect(wordsOf(html)).toContain('Per voice routing policy | Global (default) | 2 | 67% | EU | 1 | 33%');
 });
 

@@ -31,13 +31,13 @@ function userBlocks(users: readonly VoiceUser[], newIds: ReadonlySet<string>, lo
       stat(users.length, t.users),
       stat(users.length - withoutNumber - onSharedLine, t.withNumber),
       attentionStat(withoutNumber, t.withoutNumber),
-      attentionStat(locationsKnown ? users.filter(lacksLocation).length : undefined, t.withoutLocation),
+      attentionStat(locationsKnown ? locations.filter((location) => !location).length : undefined, t.withoutLocation),
     ]),
     cardPair(
       distribution(t.perPolicy, tally(policies, t.globalDefault)),
       distribution(t.perLocation, tally(locations, locationsKnown ? t.noLocation : '—')),
     ),
-    toolbar('q-users', t.search, locationFilterSelect('f-users-loc', locationFilterOptions(locations))),
+    toolbar('q-users', t.search, locationFilterSelect('f-users-loc', locationFilterOptions(locations), locationsKnown)),
     dataTable('tbl-users', t.headers, rows, '', rowAttributes),
   ];
 }
@@ -51,23 +51,18 @@ function userRow(user: VoiceUser, newIds: ReadonlySet<string>, locationsKnown: b
     dash(user.voiceRoutingPolicy),
     dash(user.callingPolicy),
     dash(user.dialPlan),
-    locationsKnown && lacksLocation(user) ? badge('warn', t.noLocation) : dash(locationOf(user)),
+    locationsKnown && !locationOf(user) ? badge('warn', t.noLocation) : dash(locationOf(user)),
   ];
 }
 
-/** A dash for a location of which only the id is known, or whose resource account has it. */
+/**
+ * A dash for a location of which only the id is known, or whose resource account has it. The city of an account is no
+ * emergency location.
+ */
 function locationOf(user: VoiceUser): string {
-  return (
-    displayStr(user.emergencyLocation || user.civicAddress) || (user.locationId || user.sharedCallingPolicy ? '—' : '')
-  );
+  return displayStr(user.emergencyLocation) || (user.locationId || user.sharedCallingPolicy ? '—' : '');
 }
 
 function lacksNumber(user: VoiceUser): boolean {
   return user.enterpriseVoiceEnabled === true && !user.lineUri && !user.telephoneNumber && !user.sharedCallingPolicy;
-}
-
-/** A civic address alone names a place, but is not passed on with an emergency call. */
-function lacksLocation(user: VoiceUser): boolean {
-  if (user.sharedCallingPolicy || user.locationId || user.emergencyLocation) return false;
-  return !locationOf(user) || user.enterpriseVoiceEnabled === true;
 }

@@ -7,6 +7,7 @@ import { R, RL, reportLang } from '../../../markup/language';
 import { email, person } from '../../../markup/masking';
 import { traceText } from '../../../models/trace/texts';
 import { accountsKnown } from '../../../snapshot/failedCollector';
+import { goesByPresence } from '../../../snapshot/queuePresence';
 import type { CallQueue, QueueAgent, Snapshot } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
 import { filterBar } from '../../trace/hooks';
@@ -62,9 +63,9 @@ function avatar({ displayName, userPrincipalName, optIn }: QueueAgent): string {
   ].join('');
 }
 
-function optionChips({ presenceBasedRouting, conferenceMode, allowOptOut }: CallQueue): string {
+function optionChips(queue: CallQueue): string {
   const { presence, conference, optOut } = R().cq;
-  const chips = [presenceBasedRouting && presence, conferenceMode && conference, allowOptOut && optOut]
+  const chips = [goesByPresence(queue) && presence, queue.conferenceMode && conference, queue.allowOptOut && optOut]
     .filter(Boolean)
     .map((option) => `<span class="chip">${h(option)}</span>`)
     .join('');

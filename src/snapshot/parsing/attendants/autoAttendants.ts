@@ -42,8 +42,9 @@ export function parseAutoAttendants(
 
 export function formatDialScope(attendant: unknown): string | undefined {
   const scope = pick(attendant, 'DialScope', 'DirectoryLookupScope');
-  const included = list(scope, 'IncludeTargets', 'GroupIds').length;
-  const excluded = list(scope, 'ExcludeTargets').length;
+  const groupsIn = (side: string) => list(pick(pick(scope, side), 'GroupScope'), 'GroupIds').length;
+  const included = groupsIn('InclusionScope') || list(scope, 'IncludeTargets', 'GroupIds').length;
+  const excluded = groupsIn('ExclusionScope') || list(scope, 'ExcludeTargets').length;
   const parts = [included && `Include: ${included}`, excluded && `Exclude: ${excluded}`];
   return parts.filter(Boolean).join(', ') || undefined;
 }

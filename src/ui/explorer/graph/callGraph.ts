@@ -1,6 +1,7 @@
 import { indexBy } from '../../../core/collections';
 import { type Lang, localeOf } from '../../../core/languages';
 import { L } from '../../../core/messages/logic';
+import { phoneText } from '../../../core/text';
 import { entryOf } from '../../../core/values';
 import { flowOnHoliday } from '../../../models/circuit/holidayFlows';
 import { type DialIn, dialInsOf } from '../../../models/circuit/lanePlan';
@@ -87,7 +88,13 @@ function firstOfEach<Item>(items: readonly Item[], keyOf: (item: Item) => string
 }
 
 function numberNode({ number, accountName, target, linkKnown }: DialIn): GraphNode {
-  return { id: numberRef(number), kind: 'number', label: number, sub: accountName, warn: !target && linkKnown };
+  return {
+    id: numberRef(number),
+    kind: 'number',
+    label: phoneText(number),
+    sub: accountName,
+    warn: !target && linkKnown,
+  };
 }
 
 function attendantNode(attendant: AutoAttendant, snapshot: Snapshot, lang: Lang): GraphNode {

@@ -7,7 +7,7 @@ export type Route = ReadonlySet<string> | undefined;
 /** The blocks of the call graph that a call passes; nothing when there are none, so that none is dimmed. */
 export function routeOf(entry: EntryPoint | undefined, steps: readonly SimStep[]): Route {
   const route = new Set(steps.flatMap(({ nodeId }) => nodeId ?? []));
-  if (entry?.label.startsWith('+')) route.add(numberRef(entry.label));
+  if (entry?.id.startsWith('+')) route.add(numberRef(entry.id));
   return route.size > 0 ? route : undefined;
 }
 

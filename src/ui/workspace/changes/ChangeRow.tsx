@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { classes } from '../../../core/text';
+import { classes, phoneText } from '../../../core/text';
 import type { SnapshotChange } from '../../../snapshot/comparison/record';
 import { Badge } from '../../shell/kit/figures/Badge';
 import { useT } from '../../shell/language/useT';
@@ -25,7 +25,7 @@ export const ChangeRow = memo(function ChangeRow({ change, compact = false }: Ch
         {reports.diff.kinds[kind]}
       </Badge>
       <div className={styles.text}>
-        <div className={classes(styles.label, compact && 'truncate')}>{label}</div>
+        <div className={classes(styles.label, compact && 'truncate')}>{phoneText(label)}</div>
         {!compact && identity && identity !== label && (
           <div className={classes(styles.identity, 'mono')}>{identity}</div>
         )}

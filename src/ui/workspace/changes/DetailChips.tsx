@@ -1,4 +1,5 @@
 import { ArrowRight } from 'lucide-react';
+import { phoneText } from '../../../core/text';
 import { type DetailPart, detailParts } from '../../../snapshot/comparison/detailParts';
 import { Badge } from '../../shell/kit/figures/Badge';
 import styles from './DetailChips.module.css';
@@ -19,9 +20,9 @@ function DetailChip({ part }: { readonly part: DetailPart }) {
   return (
     <Badge className={styles.chip}>
       <span className="faint">{part.field}</span>
-      <del data-tone="fail">{part.older}</del>
+      <del data-tone="fail">{phoneText(part.older)}</del>
       <ArrowRight className="faint" />
-      <ins data-tone="ok">{part.newer}</ins>
+      <ins data-tone="ok">{phoneText(part.newer)}</ins>
     </Badge>
   );
 }

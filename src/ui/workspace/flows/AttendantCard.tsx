@@ -1,4 +1,5 @@
 import { Phone } from 'lucide-react';
+import { phoneText } from '../../../core/text';
 import { accountsKnown } from '../../../snapshot/failedCollector';
 import type { AutoAttendant, Snapshot } from '../../../snapshot/record';
 import { Badge } from '../../shell/kit/figures/Badge';
@@ -26,7 +27,7 @@ export function AttendantCard({ aa, snapshot }: AttendantCardProps) {
   const dialIns = aa.resourceAccounts.map(({ upn, name, phoneNumber }) => (
     <Badge key={`${upn} ${name}`} tone="info">
       <Phone />
-      {phoneNumber || name}
+      {phoneText(phoneNumber) || name}
     </Badge>
   ));
   return (

@@ -1,3 +1,4 @@
+import { goesByPresence } from '../../../snapshot/queuePresence';
 import type { CallQueue, QueueAgent } from '../../../snapshot/record';
 import { routingName } from '../../explorer/graph/callGraph';
 import { staggerDelay } from '../../shell/appearance/motion';
@@ -8,20 +9,19 @@ import styles from './QueueCard.module.css';
 import { QueueRules } from './QueueRules';
 import { CardSection, VoiceAppCard } from './VoiceAppCard';
 
-const FLAGS = [
-  ['presenceBasedRouting', 'presence'],
-  ['conferenceMode', 'conference'],
-  ['allowOptOut', 'optOut'],
-] as const;
-
 export function QueueCard({ q }: { readonly q: CallQueue }) {
   const { customer, lang } = useT();
+  const flags = [
+    goesByPresence(q) && customer.presence,
+    q.conferenceMode && customer.conference,
+    q.allowOptOut && customer.optOut,
+  ];
   return (
     <VoiceAppCard
       mark="CQ"
       name={q.name}
       facts={[routingName(q, lang), q.languageId]}
-      badges={FLAGS.map(([flag, text]) => q[flag] && <Badge key={flag}>{customer[text]}</Badge>)}
+      badges={flags.map((flag) => flag && <Badge key={flag}>{flag}</Badge>)}
       className={styles.sections}
     >
       <CardSection title={customer.agents(q.agents.length)}>

@@ -1,4 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
+import { phoneText } from '../../../core/text';
 import { holderOf, locationOf, typeOf } from '../../../models/numberPlan';
 import { isAssigned } from '../../../snapshot/counts';
 import type { PhoneNumber } from '../../../snapshot/record';
@@ -52,7 +53,7 @@ function NumberCells({ number }: { readonly number: PhoneNumber }) {
   return (
     <>
       <td>
-        <b>{number.telephoneNumber}</b>
+        <b>{phoneText(number.telephoneNumber)}</b>
       </td>
       <td>{holderOf(number) || nameless}</td>
       <td className="muted">{typeOf(number) || '—'}</td>

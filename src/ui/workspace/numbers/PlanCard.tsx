@@ -15,6 +15,7 @@ export function PlanCard({ split, total }: { readonly split: NumberSplit; readon
   const segments = [
     { label: customer.segUsers, count: split.users, background: 'var(--accent)' },
     { label: customer.segRa, count: split.resourceAccounts, background: 'var(--a1)' },
+    ...(split.other > 0 ? [{ label: customer.segOther, count: split.other, background: 'var(--a2)' }] : []),
     { label: customer.segFree, count: split.free, background: 'var(--wash-2)' },
   ].map((segment) => ({ ...segment, percent: ((segment.count ?? 0) / (total || 1)) * 100 }));
   return (

@@ -1,5 +1,5 @@
 import { groupBy } from '../../../core/collections';
-import { norm } from '../../../core/text';
+import { norm, phoneText } from '../../../core/text';
 import { cachedModel } from '../../../models/modelCache';
 import { locationOf, splitNumbers } from '../../../models/numberPlan';
 import type { PhoneNumber } from '../../../snapshot/record';
@@ -20,7 +20,7 @@ export function perLocation(numbers: readonly PhoneNumber[]): LocationCount[] {
 /** Joins each number's texts once, so that a keystroke is one pass over them. */
 export function numberSearch(numbers: readonly PhoneNumber[]): (query: string) => PhoneNumber[] {
   const texts = numbers.map(({ telephoneNumber, assignedDisplayName, assignedTo, locationName }) =>
-    [telephoneNumber, assignedDisplayName, assignedTo, locationName].join(' ').toLowerCase(),
+    [phoneText(telephoneNumber), assignedDisplayName, assignedTo, locationName].join(' ').toLowerCase(),
   );
   return (query) => {
     const wanted = norm(query);

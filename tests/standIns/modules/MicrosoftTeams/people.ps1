@@ -14,40 +14,49 @@ $Tenant = [pscustomobject]@{
     WhenCreated       = [datetime] '2019-03-12T09:41:07'
 }
 
-function New-CivicAddress($Description, $Street, $HouseNumber, $PostalCode, $City) {
+function New-CivicAddress($Description, $Street, $HouseNumber, $Suffix, $PostalCode, $City) {
     [pscustomobject]@{
         CivicAddressId = [guid] (New-Id "address $City"); DefaultLocationId = [guid] (New-Id "location $City")
         CompanyName = $Tenant.DisplayName; Description = $Description; StreetName = $Street; HouseNumber = $HouseNumber
+        HouseNumberSuffix = $Suffix; PreDirectional = ''; StreetSuffix = ''; PostDirectional = ''
         PostalCode = $PostalCode; City = $City; CountryOrRegion = 'BE'; ValidationStatus = 'Validated'
     }
 }
 
 $CivicAddresses = @(
-    New-CivicAddress 'Hoofdkantoor Gent' 'Meersdalkaai' '14' '9000' 'Gent'
-    New-CivicAddress 'Dépôt Liège' "Rue de l'Écluse" '27' '4000' 'Liège'
+    New-CivicAddress 'Hoofdkantoor Gent' 'Meersdalkaai' '14' '' '9000' 'Gent'
+    New-CivicAddress 'Dépôt Liège' "Rue de l'Écluse" '27' 'bis' '4000' 'Liège'
 )
-$Locations = @(
-    foreach ($address in $CivicAddresses) {
-        [pscustomobject]@{
-            LocationId = $address.DefaultLocationId; CivicAddressId = $address.CivicAddressId; Location = $null
-            Description = $address.Description; City = $address.City; CountryOrRegion = 'BE'; IsDefault = $true
-        }
+
+# The description is that of the address; an address itself is a location too, without a place.
+function New-Location($Address, [string] $Place) {
+    [pscustomobject]@{
+        LocationId = $(if ($Place) { [guid] (New-Id "location $Place") } else { $Address.DefaultLocationId })
+        CivicAddressId = $Address.CivicAddressId; Location = $Place; Description = $Address.Description
+        City = $Address.City; CountryOrRegion = 'BE'; IsDefault = -not $Place
     }
+}
+
+$Locations = @(
+    New-Location $CivicAddresses[0]
+    New-Location $CivicAddresses[1]
+    New-Location $CivicAddresses[0] 'Derde verdieping'
+    New-Location $CivicAddresses[0] 'Kelder'
 )
-$Ghent, $Liege = $Locations
+$Ghent, $Liege, $ThirdFloor, $Basement = $Locations
 
 $Users = [Collections.Generic.List[object]]::new()
 $PhoneNumbers = [Collections.Generic.List[object]]::new()
 
 # A Direct Routing number without a location carries an id of all zeros.
-function Add-PhoneNumber([string] $Number, [string] $TargetId, $Location, [string] $Type = 'DirectRouting') {
+function Add-PhoneNumber([string] $Number, [string] $TargetId, $Location, [string] $Type = 'DirectRouting', [string] $Status = 'UserAssigned') {
     $PhoneNumbers.Add([pscustomobject]@{
             TelephoneNumber      = $Number
             NumberType           = $Type
             ActivationState      = 'Activated'
             AssignedPstnTargetId = $TargetId
             AssignmentCategory   = $(if ($TargetId) { 'Primary' })
-            PstnAssignmentStatus = $(if ($TargetId) { 'UserAssigned' } else { 'Unassigned' })
+            PstnAssignmentStatus = $(if ($TargetId) { $Status } else { 'Unassigned' })
             Capability           = @('ConferenceAssignment', 'VoiceApplicationAssignment', 'UserAssignment')
             City                 = $Location.City
             IsoCountryCode       = 'BE'
@@ -80,14 +89,18 @@ function Add-User([string] $Name, [string] $Line, $Location, [string] $Routing =
             TenantDialPlan           = New-PolicyReference $(if (-not $Resource) { 'BE-Meersdal' })
             City                     = $Location.City
             UsageLocation            = 'BE'
+            SoftDeletionTimestamp    = $null
             WhenCreated              = $Tenant.WhenCreated
         })
-    if ($Line) { Add-PhoneNumber ($Line -replace ';.*') $id $Location }
+    if ($Line) {
+        $status = if ($Resource) { 'VoiceApplicationAssigned' } else { 'UserAssigned' }
+        Add-PhoneNumber ($Line -replace ';.*') $id $Location -Status $status
+    }
 }
 
 Add-User 'Els Vermeulen' '+3292980110;ext=110' $Ghent
-Add-User 'Pieter De Smet' '+3292980111' $Ghent 'BE-Internationaal'
-Add-User 'Anke Jacobs' '+3292980112' $Ghent 'BE-Internationaal'
+Add-User 'Pieter De Smet' '+3292980111' $ThirdFloor 'BE-Internationaal'
+Add-User 'Anke Jacobs' '+3292980112' $Basement 'BE-Internationaal'
 Add-User 'Zoë Maes' '+3292980114' $Ghent
 Add-User 'Karim El Amrani' '+3292980115' $Ghent
 Add-User "Lotte D'Hondt" '+3292980116' $Ghent
@@ -105,6 +118,14 @@ Add-User 'Wim Goossens' '+3292980118'
 Add-User 'Sara Peeters' -Routing ''
 Add-PhoneNumber '+3292980190' '' $Ghent 'OperatorConnect'
 Add-PhoneNumber '+3292980191' '' $Ghent 'OperatorConnect'
+
+# Neither a user's nor a resource account's: the number of the conference bridge, and that of a shared-calling policy.
+Add-PhoneNumber '+3292980180' (New-Id 'conference bridge') $Ghent 'CallingPlan' 'ConferenceAssigned'
+Add-PhoneNumber '+3292980181' 'TeamsSharedCallingRoutingPolicy|Tag:Gent' $Ghent 'CallingPlan' 'PolicyAssigned'
+
+# Whoever was deleted stays in the list for a month.
+Add-User 'Jan Willems' '' $Ghent
+$Users[-1].SoftDeletionTimestamp = (Get-Date).AddDays(-3)
 
 for ($number = 1; $number -le $Options.extra.users; $number++) {
     Add-User "Medewerker $number" ('+3293{0:000000}' -f $number) $Ghent

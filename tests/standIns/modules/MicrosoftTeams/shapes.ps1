@@ -96,6 +96,20 @@ class CallHandlingAssociation {
     [bool] $Enabled
 }
 
+class GroupDialScope {
+    [string[]] $GroupIds
+}
+
+class DialScope {
+    [string] $Type = 'Group'
+    [GroupDialScope] $GroupScope
+}
+
+class DirectoryLookupScope {
+    [DialScope] $InclusionScope
+    [DialScope] $ExclusionScope
+}
+
 class AutoAttendant {
     [string] $Identity
     [string] $Id
@@ -109,7 +123,7 @@ class AutoAttendant {
     [CallFlow[]] $CallFlows = @()
     [Schedule[]] $Schedules = @()
     [CallHandlingAssociation[]] $CallHandlingAssociations = @()
-    [object] $DirectoryLookupScope
+    [DirectoryLookupScope] $DirectoryLookupScope
     [string[]] $ApplicationInstances = @()
 }
 
@@ -136,6 +150,7 @@ class CallQueue {
     [object[]] $Agents = @()
     [bool] $AllowOptOut = $true
     [bool] $ConferenceMode = $true
+    # Says nothing of longest idle, which always goes by presence.
     [bool] $PresenceBasedRouting
     [int] $AgentAlertTime = 30
     [object] $WelcomeMusicFileName

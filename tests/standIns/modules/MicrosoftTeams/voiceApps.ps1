@@ -57,7 +57,7 @@ $sales = Add-Queue 'Verkoop' $salesAgents @{
     TimeoutThreshold = 90; TimeoutAction = 'Forward'; TimeoutActionTarget = New-Target User (New-Id 'Els Vermeulen')
 }
 $service = Add-Queue 'Klantendienst' 'Zoë Maes', 'Karim El Amrani', "Lotte D'Hondt", 'Wim Goossens' @{
-    RoutingMethod = 'LongestIdle'; PresenceBasedRouting = $true; WelcomeMusicFileName = 'welkom-klantendienst.wav'
+    RoutingMethod = 'LongestIdle'; WelcomeMusicFileName = 'welkom-klantendienst.wav'
     UseDefaultMusicOnHold = $false; MusicOnHoldFileName = 'wachtmuziek.mp3'
     OverflowThreshold = 15; OverflowAction = 'SharedVoicemail'; OverflowActionTarget = $groupVoicemail
     TimeoutThreshold = $(if ($Options.changed) { 120 } else { 300 })
@@ -91,6 +91,9 @@ $Schedules = $officeHours, $depotHours, $closedHours, $winterBreak, $nationalDay
 $reception = Add-Attendant 'Onthaal' @{
     VoiceResponseEnabled = $true
     Operator             = New-Target User (New-Id 'Els Vermeulen')
+    DirectoryLookupScope = [DirectoryLookupScope]@{
+        InclusionScope = [DialScope]@{ GroupScope = [GroupDialScope]@{ GroupIds = (New-Id 'group Gent'), (New-Id 'group Liège') } }
+    }
     DefaultCallFlow      = New-CallFlow 'Hoofdmenu' 'Welkom bij Meersdal Logistiek.' 'Voor verkoop, druk 1. Voor de klantendienst, druk 2. Pour le français, faites le 3.' @(
         New-Transfer Tone1 'CQ Verkoop' 'Verkoop'
         New-Transfer Tone2 'CQ Klantendienst' 'Klantendienst'

@@ -1,7 +1,8 @@
-import { attendantRef, queueRef } from '../../../../models/refs';
+import { attendantRef, numberRef, queueRef } from '../../../../models/refs';
 import type { ColumnGraph, GraphNode } from '../../../../models/routing/columnGraph';
 import { keepsHours, weekHours, weekMinutes } from '../../../../models/schedule/openingHours';
 import { formatHours } from '../../../../models/schedule/timeOfDay';
+import { goesByPresence } from '../../../../snapshot/queuePresence';
 import { isSet, type QueueRule } from '../../../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, Snapshot } from '../../../../snapshot/record';
 import { operatorText, ruleEndText } from '../../../../snapshot/targetText';
@@ -25,7 +26,7 @@ export interface Facts {
   readonly remark?: string;
 }
 
-export function factsOf({ id, kind, label, sub }: GraphNode, snapshot: Snapshot, t: UiDictionary): Facts {
+export function factsOf({ id, kind, sub }: GraphNode, snapshot: Snapshot, t: UiDictionary): Facts {
   if (kind === 'aa') {
     const attendant = snapshot.autoAttendants.find(({ identity }) => attendantRef(identity) === id);
     return attendant ? attendantFacts(attendant, t) : {};
@@ -34,7 +35,7 @@ export function factsOf({ id, kind, label, sub }: GraphNode, snapshot: Snapshot,
     const queue = snapshot.callQueues.find(({ identity }) => queueRef(identity) === id);
     return queue ? queueFacts(queue, t) : {};
   }
-  return kind === 'number' ? numberFacts(label, snapshot, t) : { remark: sub };
+  return kind === 'number' ? numberFacts(id, snapshot, t) : { remark: sub };
 }
 
 /** The nodes at the far end of the links that come in and go out, in the order of the links. */
@@ -68,9 +69,9 @@ function attendantFacts(attendant: AutoAttendant, { viz: { detail }, logic, lang
 }
 
 function queueFacts(queue: CallQueue, { viz: { detail }, customer, common, logic, lang }: UiDictionary): Facts {
-  const { agents, timeoutSeconds, overflowThreshold, presenceBasedRouting } = queue;
+  const { agents, timeoutSeconds, overflowThreshold } = queue;
   const after = (rule: QueueRule) => ruleEndText(queue, rule, logic);
-  const presence = presenceBasedRouting ? common.yes : common.no;
+  const presence = goesByPresence(queue);
   return {
     rows: [
       [detail.routing, routingName(queue, lang)],
@@ -81,7 +82,7 @@ function queueFacts(queue: CallQueue, { viz: { detail }, customer, common, logic
         overflowThreshold === undefined ? undefined : detail.overflowLine(overflowThreshold, after('overflow')),
       ],
       [detail.noAgents, isSet(queue, 'noAgent') ? after('noAgent') : undefined],
-      [detail.presence, presenceBasedRouting === undefined ? undefined : presence],
+      [detail.presence, presence === undefined ? undefined : common[presence ? 'yes' : 'no']],
     ],
     list: {
       title: detail.agents,
@@ -93,9 +94,9 @@ function queueFacts(queue: CallQueue, { viz: { detail }, customer, common, logic
   };
 }
 
-function numberFacts(number: string, snapshot: Snapshot, { viz: { detail } }: UiDictionary): Facts {
-  const account = snapshot.resourceAccounts.find(({ phoneNumber }) => phoneNumber === number);
-  const listed = snapshot.phoneNumbers.find(({ telephoneNumber }) => telephoneNumber === number);
+function numberFacts(id: string, snapshot: Snapshot, { viz: { detail } }: UiDictionary): Facts {
+  const account = snapshot.resourceAccounts.find(({ phoneNumber }) => phoneNumber && numberRef(phoneNumber) === id);
+  const listed = snapshot.phoneNumbers.find(({ telephoneNumber }) => numberRef(telephoneNumber) === id);
   return {
     rows: [
       [detail.resourceAccount, account?.displayName],

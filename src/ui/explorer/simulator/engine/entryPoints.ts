@@ -1,5 +1,6 @@
 import type { Lang } from '../../../../core/languages';
 import { L } from '../../../../core/messages/logic';
+import { phoneText } from '../../../../core/text';
 import { targetResolver } from '../../../../models/circuit/targets';
 import { cachedModel } from '../../../../models/modelCache';
 import { collectorMissingForLink } from '../../../../snapshot/failedCollector';
@@ -26,7 +27,7 @@ function entryPoint(snapshot: Snapshot, account: ResourceAccount, lang: Lang): E
   const leadsTo = target ? `→ ${target.kind === 'aa' ? sim.autoAttendant : sim.callQueue}` : `· ${nowhere}`;
   return {
     id: phoneNumber || userPrincipalName,
-    label: phoneNumber || displayName,
+    label: phoneText(phoneNumber) || displayName,
     sub: `${displayName} ${leadsTo}`,
     target,
     uncollected,
