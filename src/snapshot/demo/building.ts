@@ -1,3 +1,4 @@
+import { groupBy } from '../../core/collections';
 import { type Draft, definedFields } from '../../core/values';
 import type {
   AutoAttendant,
@@ -9,6 +10,7 @@ import type {
   PhoneNumber,
   PstnGateway,
   ResourceAccount,
+  Snapshot,
 } from '../record';
 
 // The pieces from which both demo tenants are put together.
@@ -99,6 +101,13 @@ export const RESOURCE_ACCOUNT_LICENSE = 'Teams Phone Resource Account';
 
 export function demoNumber(telephoneNumber: string, assignment: Partial<Draft<PhoneNumber>> = {}): Draft<PhoneNumber> {
   return { telephoneNumber, numberType: 'DirectRouting', capability: [], ...assignment };
+}
+
+export function countNumbersAtLocations({ emergencyLocations, phoneNumbers }: Draft<Snapshot>): void {
+  const numbersAt = groupBy(phoneNumbers, ({ locationId }) => locationId);
+  for (const location of emergencyLocations) {
+    location.assignedCount = numbersAt.get(location.identity)?.length ?? 0;
+  }
 }
 
 export function voiceSettings(voiceRoutingPolicy = 'BE-National') {

@@ -105,6 +105,15 @@ describe('the large tenant', () => {
   });
 });
 
+test.each([
+  ['small', () => sampleSnapshot(profile)],
+  ['large', () => largeSampleSnapshot()],
+])('the locations of the %s sample count the numbers that name them', (_, build) => {
+  const { emergencyLocations, phoneNumbers } = build();
+  const named = phoneNumbers.filter(({ locationName }) => locationName).length;
+  expect(emergencyLocations.reduce((sum, { assignedCount }) => sum + assignedCount, 0)).toBe(named);
+});
+
 describe('an altered copy', () => {
   test.each([
     ['small', () => sampleSnapshot(profile)],

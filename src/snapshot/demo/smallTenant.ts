@@ -1,4 +1,3 @@
-import { groupBy } from '../../core/collections';
 import type { CustomerProfile } from '../../core/profiles/record';
 import { type Draft, definedFields, newId } from '../../core/values';
 import {
@@ -11,6 +10,7 @@ import {
 } from '../record';
 import { referenceTo } from '../resolution/linking';
 import {
+  countNumbersAtLocations,
   demoAccount,
   demoAttendant,
   demoFlow,
@@ -70,10 +70,7 @@ export function smallTenant(profile: CustomerProfile): Draft<Snapshot> {
     callingPolicies: [{ identity: 'Tag:AllowCalling', description: 'Allow calling (default)' }],
   });
   addSampleStaff(snapshot, domain);
-  const numbersAt = groupBy(snapshot.phoneNumbers, ({ locationId }) => locationId);
-  for (const location of snapshot.emergencyLocations) {
-    location.assignedCount = numbersAt.get(location.identity)?.length ?? 0;
-  }
+  countNumbersAtLocations(snapshot);
   return definedFields(snapshot);
 }
 

@@ -10,6 +10,7 @@ import {
   RESOURCE_ACCOUNT_LICENSE,
   transfer,
 } from '../building';
+import { HEAD_OFFICE } from './premises';
 import { draw } from './random';
 import { principalName, type StaffMember } from './staff';
 
@@ -63,7 +64,7 @@ export function addRa(
   });
   snapshot.resourceAccounts.push(account);
   if (phoneNumber) {
-    const assignment = { assignedTo: userPrincipalName, assignedDisplayName: displayName, locationName: 'Hoofdzetel' };
+    const assignment = { assignedTo: userPrincipalName, assignedDisplayName: displayName, locationId: HEAD_OFFICE };
     snapshot.phoneNumbers.push(demoNumber(phoneNumber, assignment));
   }
   return referenceTo(account);

@@ -1,13 +1,13 @@
 import { itemAt } from './random';
 
 /** Each prefix starts with the city's area code. */
-export const SITES: readonly { readonly name: string; readonly prefix: string }[] = [
-  { name: 'Gent', prefix: '92470' },
-  { name: 'Brugge', prefix: '50471' },
-  { name: 'Kortrijk', prefix: '56382' },
-  { name: 'Aalst', prefix: '53764' },
-  { name: 'Leuven', prefix: '16293' },
-  { name: 'Hasselt', prefix: '11358' },
+export const SITES: readonly { readonly name: string; readonly prefix: string; readonly postalCode: string }[] = [
+  { name: 'Gent', prefix: '92470', postalCode: '9000' },
+  { name: 'Brugge', prefix: '50471', postalCode: '8000' },
+  { name: 'Kortrijk', prefix: '56382', postalCode: '8500' },
+  { name: 'Aalst', prefix: '53764', postalCode: '9300' },
+  { name: 'Leuven', prefix: '16293', postalCode: '3000' },
+  { name: 'Hasselt', prefix: '11358', postalCode: '3500' },
 ];
 
 export function siteName(site: number): string {

@@ -1,11 +1,12 @@
 import { nowIso } from '../../../core/clock';
 import type { Draft } from '../../../core/values';
 import { emptySnapshot, type PhoneNumber, type Snapshot, type VoiceUser } from '../../record';
-import { demoNumber, soundGateway, userLine, voiceSettings } from '../building';
+import { countNumbersAtLocations, demoNumber, soundGateway, userLine, voiceSettings } from '../building';
 import { addCampus, CARE_GROUP } from './campus';
+import { locationAt, premises } from './premises';
 import { rng } from './random';
 import { addSharedServices } from './sharedServices';
-import { num, SITES, siteName } from './sites';
+import { num, SITES } from './sites';
 import { drawStaff, type StaffMember } from './staff';
 
 const SEED = 20261028;
@@ -31,22 +32,22 @@ export function largeDemoSnapshot(
     users: staff.map(voiceUser),
     phoneNumbers: staff.map(directNumber),
     ...directRouting(tenantDomain),
+    ...premises(customerName || CARE_GROUP),
   });
 
   const tenant = { snapshot, staff, rand };
   const shared = addSharedServices(tenant);
   for (const site of SITES.keys()) addCampus(tenant, site, shared);
   snapshot.phoneNumbers.push(...spareNumbers());
+  countNumbersAtLocations(snapshot);
   return snapshot;
 }
 
 function voiceUser({ site, tail, ...names }: StaffMember, index: number): Draft<VoiceUser> {
-  const isEvery = (nth: number) => (index + 1) % nth === 0;
   return {
     ...names,
     ...userLine(num(site, tail), `${site + 1}${tail}`),
-    ...voiceSettings(isEvery(7) ? 'BE-International' : 'BE-National'),
-    emergencyLocation: `${siteName(site)} · ${isEvery(3) ? 'Verdieping 1' : 'Gelijkvloers'}`,
+    ...voiceSettings((index + 1) % 7 === 0 ? 'BE-International' : 'BE-National'),
   };
 }
 
@@ -54,13 +55,13 @@ function directNumber({ site, tail, displayName, userPrincipalName }: StaffMembe
   return demoNumber(num(site, tail), {
     assignedTo: userPrincipalName,
     assignedDisplayName: displayName,
-    locationName: siteName(site),
+    locationId: locationAt(site),
   });
 }
 
 function spareNumbers(): Draft<PhoneNumber>[] {
-  return SITES.flatMap(({ name }, site) =>
-    SPARE_TAILS.map((tail) => demoNumber(num(site, tail), { locationName: name })),
+  return SITES.flatMap((_, site) =>
+    SPARE_TAILS.map((tail) => demoNumber(num(site, tail), { locationId: locationAt(site) })),
   );
 }
 
