@@ -81,7 +81,9 @@ test('the hours, flows and queues of a tenant are shown on a Saturday night', as
 
   expect(await wordsOf(cardOf('Hotline'))).toMatch(/No dial-in number .* Always open\./);
   const sales = await wordsOf(cardOf('Sales'));
-  expect(sales).toContain('Longest idle Conference mode AGENTS · 2 AM Ann Maes B bob@acme.example SIGNED OUT');
+  expect(sales).toContain(
+    'Longest idle Presence-based Conference mode AGENTS · 2 AM Ann Maes B bob@acme.example SIGNED OUT',
+  );
   expect(sales).toMatch(
     /after 0 seconds → Hotline .* from 0 waiting callers → Disconnect No agents available → Disconnect/,
   );
