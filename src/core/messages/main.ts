@@ -55,7 +55,7 @@ export const mainMessages = defineMessages({
     nothingInTime:
       'De tijd was om voordat er gegevens waren opgehaald. Stel in de instellingen een langere timeout in en probeer opnieuw.',
     unsignedScripts:
-      'Een beleid van deze computer blokkeert PowerShell-scripts die niet ondertekend zijn, zoals die van Quorvane. Je IT-afdeling kan dat beleid opheffen.',
+      'Een beleid op deze computer blokkeert PowerShell-scripts die niet ondertekend zijn, zoals die van Quorvane. Je IT-afdeling kan dat beleid opheffen.',
     constrainedLanguage:
       'AppLocker of App Control beperkt PowerShell op deze computer, waardoor Quorvane het niet kan gebruiken. Je IT-afdeling kan het toestaan.',
     nothingCollected:
@@ -111,7 +111,7 @@ export const mainMessages = defineMessages({
     nothingInTime:
       'Le délai a expiré avant que des données aient été récupérées. Augmentez le délai dans les paramètres, puis réessayez.',
     unsignedScripts:
-      'Une stratégie de cet ordinateur bloque les scripts PowerShell non signés, comme ceux de Quorvane. Votre service informatique peut la lever.',
+      'Une stratégie de cet ordinateur bloque les scripts PowerShell non signés, comme ceux de Quorvane. Votre service informatique peut la désactiver.',
     constrainedLanguage:
       "AppLocker ou App Control restreint PowerShell sur cet ordinateur, et Quorvane ne peut donc pas l'utiliser. Votre service informatique peut l'autoriser.",
     nothingCollected:
@@ -165,9 +165,9 @@ export const mainMessages = defineMessages({
     nothingInTime:
       'The time ran out before anything was collected. Set a longer timeout in the settings, and try again.',
     unsignedScripts:
-      'A policy of this computer blocks PowerShell scripts that are not signed, such as those of Quorvane. Your IT department can lift that policy.',
+      'A policy on this computer blocks PowerShell scripts that are not signed, such as those of Quorvane. Your IT department can lift that policy.',
     constrainedLanguage:
-      'AppLocker or App Control restricts PowerShell on this computer, so that Quorvane cannot use it. Your IT department can allow it.',
+      'AppLocker or App Control restricts PowerShell on this computer, so Quorvane cannot use it. Your IT department can allow it.',
     nothingCollected:
       'The PowerShell window closed before anything was collected. Try again, and leave the window open until the export has finished.',
   },

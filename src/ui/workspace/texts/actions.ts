@@ -51,7 +51,7 @@ export const actionsMessages = defineMessages({
     deleteExportBody: (name, date) =>
       `L'export de ${name} (${date}) et les fichiers associés seront définitivement supprimés.`,
     exportDeleted: 'Export supprimé',
-    exportFilesLeft: "Tous les fichiers de l'export n'ont pas été supprimés",
+    exportFilesLeft: "Certains fichiers de l'export n'ont pas été supprimés",
     deleteFilesLeft: (folder) =>
       `Un fichier encore ouvert se trouve dans ${folder}. Fermez-le, puis supprimez le dossier.`,
     compareFailed: 'Échec de la comparaison',
