@@ -1,6 +1,7 @@
+import { collectorError } from '../../core/messages/collectorErrors';
 import { h } from '../escape';
 import { icon } from '../icons';
-import { R } from '../language';
+import { R, reportLang } from '../language';
 
 /** The stylesheet counts the sections and draws the number into `sec-num`. */
 export function sectionHead(title: string, description: string, metaHtml = '', eyebrow = ''): string {
@@ -30,7 +31,10 @@ export function missingNote(items: readonly string[], label: string): string {
 
 /** Stands in for the content of a section whose collector failed. */
 export function unavailable(section: string, error?: string): string {
-  return warning(R().unavailable(section), error ? `<div class="callout-detail">${h(error)}</div>` : '');
+  return warning(
+    R().unavailable(section),
+    error ? `<div class="callout-detail">${h(collectorError(error, reportLang()))}</div>` : '',
+  );
 }
 
 export function warning(heading: string, bodyHtml: string): string {

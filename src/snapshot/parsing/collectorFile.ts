@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { logger } from '../../core/log';
+import { fileErrorMessages } from '../../core/messages/collectorErrors';
 import { mainT } from '../../core/messages/main';
 import { asArray, isRecord } from '../../core/values';
 import { displayStr } from './readers';
@@ -11,6 +12,8 @@ export interface CmdletOutput {
   readonly error?: string;
 }
 
+const { missing, empty, unreadable } = fileErrorMessages.nl;
+
 function failure(error: string): CmdletOutput {
   return { items: [], error };
 }
@@ -18,16 +21,16 @@ function failure(error: string): CmdletOutput {
 /** Fails only for a file that exists and cannot be opened. */
 export function readCmdletFile(folder: string, fileName: string): CmdletOutput {
   const path = join(folder, fileName);
-  if (!existsSync(path)) return failure(`Bestand ontbreekt: ${fileName}`);
+  if (!existsSync(path)) return failure(missing(fileName));
   // Trimming also takes off the byte-order mark of Windows PowerShell.
   const text = readFileSync(path).toString('utf8').trim();
-  if (!text) return failure(`Lege output: ${fileName}`);
+  if (!text) return failure(empty(fileName));
   let content: unknown;
   try {
     content = JSON.parse(text);
   } catch (error) {
     logger.warn(`JSON parse fout in ${fileName}`, error);
-    return failure(`JSON parse fout in ${fileName} (mogelijk truncated)`);
+    return failure(unreadable(fileName));
   }
   return unwrap(content);
 }

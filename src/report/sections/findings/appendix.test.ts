@@ -7,11 +7,11 @@ import { renderAppendix } from './appendix';
 writeInEnglish();
 
 test('every failed collector has its row, but the tenant and the schedules do not count against completeness', () => {
-  const auxiliaryErrors = { tenant: 'No <role>', schedules: 'Throttled' };
+  const auxiliaryErrors = { tenant: 'No <role>', schedules: 'Bestand ontbreekt: schedules.json' };
   const html = renderAppendix(snapshot({ errors: { pstnUsages: 'Denied' }, auxiliaryErrors }), false);
   expect(rowsOf(html).filter((row) => !row.endsWith('OK | —'))).toEqual([
     'Tenant identity (Get-CsTenant) | Failed | No &lt;role&gt;',
-    'Schedules / business hours (Get-CsOnlineSchedule) | Failed | Throttled',
+    'Schedules / business hours (Get-CsOnlineSchedule) | Failed | File missing: schedules.json',
     'PSTN usages | Failed | Denied',
   ]);
   expect(wordsOf(html)).toContain('Completeness | 1 collector failed | How to read');

@@ -1,11 +1,12 @@
 import { APP_NAME, APP_VERSION } from '../../../core/constants';
+import { collectorError } from '../../../core/messages/collectorErrors';
 import { sectionHead } from '../../../markup/blocks/sections';
 import { dataTable } from '../../../markup/blocks/tables';
 import { dash, kv, kvHtml } from '../../../markup/blocks/values';
 import { COLLECTORS } from '../../../markup/collectors';
 import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
-import { fmtDateTime, R } from '../../../markup/language';
+import { fmtDateTime, R, reportLang } from '../../../markup/language';
 import { isMasking } from '../../../markup/masking';
 import type { Snapshot } from '../../../snapshot/record';
 import { badge, cardPair, section, subTitle } from '../parts';
@@ -53,6 +54,6 @@ function collectorRows({ errors, auxiliaryErrors }: Snapshot): string[][] {
   return COLLECTORS.map((collector) => [
     h(t.collectors[collector]),
     errorOf[collector] ? badge('fail', t.failedBadge) : badge('pass', t.okBadge),
-    dash(errorOf[collector]),
+    dash(collectorError(errorOf[collector] ?? '', reportLang())),
   ]);
 }

@@ -1,6 +1,7 @@
 import { Info, ShieldCheck, TriangleAlert } from 'lucide-react';
 import { useId } from 'react';
 import type { HistoryEntry } from '../../../core/history/record';
+import { collectorError } from '../../../core/messages/collectorErrors';
 import { classes } from '../../../core/text';
 import { knownCounts } from '../../../snapshot/counts';
 import type { Snapshot } from '../../../snapshot/record';
@@ -63,9 +64,10 @@ function Placeholders() {
 }
 
 function Findings({ entry, snapshot: { healthChecks, errors } }: EntryProps & { readonly snapshot: Snapshot }) {
-  const t = useT().reports.insights;
+  const { reports, lang } = useT();
+  const t = reports.insights;
   const counts = knownCounts(entry);
-  const failures = Object.entries(errors);
+  const failures = Object.entries(errors).map(([source, error]) => [source, collectorError(error, lang)] as const);
   return (
     <>
       <ScoreSummary checks={healthChecks} />

@@ -1,4 +1,5 @@
 import { TriangleAlert } from 'lucide-react';
+import { collectorError } from '../../../../core/messages/collectorErrors';
 import type { Snapshot } from '../../../../snapshot/record';
 import { Notice } from '../../../shell/kit/layout/Notice';
 import { useT } from '../../../shell/language/useT';
@@ -6,8 +7,10 @@ import { useT } from '../../../shell/language/useT';
 const SHOWN_ERRORS = 6;
 
 export function CollectorErrors({ errors }: { readonly errors: Snapshot['errors'] }) {
-  const { exporting } = useT();
-  const lines = Object.entries(errors).map(([collector, error]) => `${collector.replace('.json', '')} — ${error}`);
+  const { exporting, lang } = useT();
+  const lines = Object.entries(errors).map(
+    ([collector, error]) => `${collector.replace('.json', '')} — ${collectorError(error, lang)}`,
+  );
   if (lines.length === 0) return null;
   return (
     <Notice tone="warn" icon={TriangleAlert} title={exporting.collectorErrors(lines.length)}>
