@@ -184,6 +184,6 @@ test('refused associations leave no error, so that an account can belong to any 
   expect(unlinked()).toMatchObject({ severity: 'warn', items: ['Front door'] });
   expect(unlinked('autoAttendants')).toMatchObject({
     severity: 'unknown',
-    reason: expect.stringMatching('autoAttendants'),
+    reason: expect.stringMatching('auto attendants'),
   });
 });

@@ -1,5 +1,6 @@
 import type { Lang } from '../languages';
 import { circuitMessages } from './logic/circuit';
+import { collectorMessages } from './logic/collectors';
 import { comparisonMessages } from './logic/comparison';
 import { graphMessages } from './logic/graph';
 import { healthMessages } from './logic/health';
@@ -19,6 +20,7 @@ function logicBlock(lang: Lang) {
     sections: report.sections,
     categories: health.categories,
     profiles: report.profiles,
+    collectors: collectorMessages[lang],
     rules: healthRuleMessages[lang],
     notAssessed: health.notAssessed,
     licenceUnknown: health.licenceUnknown,

@@ -1,4 +1,32 @@
+import { collectorMessages } from '../../core/messages/logic/collectors';
 import { defineMessages, plural, pluralFr } from '../../core/messages/table';
+import { capitalised } from '../../core/text';
+import { entryOf } from '../../core/values';
+
+/** Of the collectors that are one cmdlet. */
+const CMDLETS: Readonly<Record<string, string>> = {
+  tenant: 'Get-CsTenant',
+  resourceAccounts: 'Get-CsOnlineApplicationInstance',
+  autoAttendants: 'Get-CsAutoAttendant',
+  schedules: 'Get-CsOnlineSchedule',
+  autoAttendantHolidays: 'Get-CsAutoAttendantHolidays',
+  callQueues: 'Get-CsCallQueue',
+  phoneNumbers: 'Get-CsPhoneNumberAssignment',
+  users: 'Get-CsOnlineUser',
+  civicAddresses: 'Get-CsOnlineLisCivicAddress',
+  emergencyLocations: 'Get-CsOnlineLisLocation',
+  gateways: 'Get-CsOnlinePSTNGateway',
+  voiceRoutes: 'Get-CsOnlineVoiceRoute',
+  dialPlans: 'Get-CsTenantDialPlan',
+};
+
+function withCmdlets<Name extends string>(names: Readonly<Record<Name, string>>): Record<Name, string> {
+  const rows = Object.entries<string>(names).map(([collector, name]) => {
+    const cmdlet = entryOf(CMDLETS, collector);
+    return [collector, capitalised(name) + (cmdlet ? ` (${cmdlet})` : '')];
+  });
+  return Object.fromEntries(rows);
+}
 
 type ReadingGuide = readonly (readonly [term: string, explanation: string])[];
 
@@ -39,25 +67,7 @@ export const appendixMessages = defineMessages({
     okBadge: 'OK',
     footnote:
       'Een mislukte collector maakt de betrokken sectie onvolledig en zet de bijbehorende controles op “niet beoordeeld”. Bij het vergelijken van exports wordt die sectie overgeslagen, zodat ontbrekende gegevens nooit als verwijdering verschijnen.',
-    collectors: {
-      tenant: 'Identiteit van de tenant (Get-CsTenant)',
-      resourceAccounts: 'Resource accounts (Get-CsOnlineApplicationInstance)',
-      associations: 'Koppelingen resource account ↔ voice-app',
-      autoAttendants: 'Auto attendants (Get-CsAutoAttendant)',
-      schedules: "Schema's / openingsuren (Get-CsOnlineSchedule)",
-      autoAttendantHolidays: 'Feestdagen (Get-CsAutoAttendantHolidays)',
-      callQueues: 'Call queues (Get-CsCallQueue)',
-      phoneNumbers: 'Telefoonnummers (Get-CsPhoneNumberAssignment)',
-      users: 'Gebruikers met Enterprise Voice (Get-CsOnlineUser)',
-      civicAddresses: 'Adressen (Get-CsOnlineLisCivicAddress)',
-      emergencyLocations: 'Noodlocaties (Get-CsOnlineLisLocation)',
-      gateways: "SBC's (Get-CsOnlinePSTNGateway)",
-      voiceRoutes: 'Voice routes (Get-CsOnlineVoiceRoute)',
-      voiceRoutingPolicies: 'Voice routing policies',
-      pstnUsages: 'PSTN usages',
-      dialPlans: 'Dial plans (Get-CsTenantDialPlan)',
-      callingPolicies: 'Calling policies',
-    },
+    collectors: withCmdlets(collectorMessages.nl),
   },
   fr: {
     title: 'Annexe\u00a0: source et exhaustivité',
@@ -101,25 +111,7 @@ export const appendixMessages = defineMessages({
     okBadge: 'OK',
     footnote:
       "Un collecteur en échec rend la section concernée incomplète et fait passer les contrôles liés à «\u00a0non évalué\u00a0». Lors d'une comparaison d'exports, cette section est ignorée, de sorte que des données manquantes n'apparaissent jamais comme une suppression.",
-    collectors: {
-      tenant: 'Identité du tenant (Get-CsTenant)',
-      resourceAccounts: 'Comptes de ressources (Get-CsOnlineApplicationInstance)',
-      associations: 'Associations compte de ressource ↔ application vocale',
-      autoAttendants: 'Standards automatiques (Get-CsAutoAttendant)',
-      schedules: "Horaires / heures d'ouverture (Get-CsOnlineSchedule)",
-      autoAttendantHolidays: 'Jours fériés (Get-CsAutoAttendantHolidays)',
-      callQueues: "Files d'attente (Get-CsCallQueue)",
-      phoneNumbers: 'Numéros de téléphone (Get-CsPhoneNumberAssignment)',
-      users: 'Utilisateurs Enterprise Voice (Get-CsOnlineUser)',
-      civicAddresses: 'Adresses (Get-CsOnlineLisCivicAddress)',
-      emergencyLocations: "Emplacements d'urgence (Get-CsOnlineLisLocation)",
-      gateways: 'SBC (Get-CsOnlinePSTNGateway)',
-      voiceRoutes: 'Itinéraires vocaux (Get-CsOnlineVoiceRoute)',
-      voiceRoutingPolicies: 'Stratégies de routage vocal',
-      pstnUsages: 'Utilisations PSTN',
-      dialPlans: 'Plans de numérotation (Get-CsTenantDialPlan)',
-      callingPolicies: "Stratégies d'appel",
-    },
+    collectors: withCmdlets(collectorMessages.fr),
   },
   en: {
     title: 'Appendix: source and completeness',
@@ -157,24 +149,6 @@ export const appendixMessages = defineMessages({
     okBadge: 'OK',
     footnote:
       'A failed collector makes the affected section incomplete and sets the related checks to “not assessed”. When exports are compared that section is skipped, so missing data never shows up as a removal.',
-    collectors: {
-      tenant: 'Tenant identity (Get-CsTenant)',
-      resourceAccounts: 'Resource accounts (Get-CsOnlineApplicationInstance)',
-      associations: 'Resource account ↔ voice app associations',
-      autoAttendants: 'Auto attendants (Get-CsAutoAttendant)',
-      schedules: 'Schedules / business hours (Get-CsOnlineSchedule)',
-      autoAttendantHolidays: 'Holidays (Get-CsAutoAttendantHolidays)',
-      callQueues: 'Call queues (Get-CsCallQueue)',
-      phoneNumbers: 'Phone numbers (Get-CsPhoneNumberAssignment)',
-      users: 'Enterprise Voice users (Get-CsOnlineUser)',
-      civicAddresses: 'Addresses (Get-CsOnlineLisCivicAddress)',
-      emergencyLocations: 'Emergency locations (Get-CsOnlineLisLocation)',
-      gateways: 'SBCs (Get-CsOnlinePSTNGateway)',
-      voiceRoutes: 'Voice routes (Get-CsOnlineVoiceRoute)',
-      voiceRoutingPolicies: 'Voice routing policies',
-      pstnUsages: 'PSTN usages',
-      dialPlans: 'Dial plans (Get-CsTenantDialPlan)',
-      callingPolicies: 'Calling policies',
-    },
+    collectors: withCmdlets(collectorMessages.en),
   },
 });

@@ -250,8 +250,8 @@ describe('missing data is no removal', () => {
     );
     expect(changes.map(({ section }) => section)).toEqual(['callQueues']);
     expect(skipped).toEqual([
-      { section: 'users', reason: 'users could not be collected in the newer export' },
-      { section: 'directRouting', reason: 'pstnUsages could not be collected in the older export' },
+      { section: 'users', reason: 'Enterprise Voice users could not be collected in the newer export' },
+      { section: 'directRouting', reason: 'PSTN usages could not be collected in the older export' },
     ]);
   });
 

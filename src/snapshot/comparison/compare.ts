@@ -1,6 +1,7 @@
 import type { Lang } from '../../core/languages';
 import { L, type LogicTexts } from '../../core/messages/logic';
 import type { ReportSection } from '../../core/settings/reportOptions';
+import { collectorName } from '../collectorNames';
 import { firstFailedCollector } from '../failedCollector';
 import { locationName } from '../parsing/emergency';
 import type { CollectorName, Snapshot } from '../record';
@@ -36,7 +37,7 @@ export function failedSource(snapshot: Snapshot, section: ReportSection): Collec
 }
 
 export function compareSnapshots(older: Snapshot, newer: Snapshot, lang: Lang = 'nl'): SnapshotComparison {
-  const sides: Sides = { older, newer, texts: L(lang), gaps: gapsBetween(older, newer) };
+  const sides: Sides = { older, newer, lang, texts: L(lang), gaps: gapsBetween(older, newer) };
   const changes: SnapshotChange[] = [];
   const skipped: SkippedSection[] = [];
   for (const [section, lists] of COMPARED_SECTIONS) {
@@ -58,15 +59,16 @@ export function compareSnapshots(older: Snapshot, newer: Snapshot, lang: Lang = 
 interface Sides {
   readonly older: Snapshot;
   readonly newer: Snapshot;
+  readonly lang: Lang;
   readonly texts: LogicTexts;
   readonly gaps: Gaps;
 }
 
-function reasonToSkip(section: ReportSection, { older, newer, texts: { diff } }: Sides): string | undefined {
+function reasonToSkip(section: ReportSection, { older, newer, lang, texts: { diff } }: Sides): string | undefined {
   const inOlder = failedSource(older, section);
-  if (inOlder) return diff.skipped(inOlder, diff.older);
+  if (inOlder) return diff.skipped(collectorName(inOlder, lang), diff.older);
   const inNewer = failedSource(newer, section);
-  return inNewer && diff.skipped(inNewer, diff.newer);
+  return inNewer && diff.skipped(collectorName(inNewer, lang), diff.newer);
 }
 
 type ListComparer = (changes: SnapshotChange[], section: ReportSection, sides: Sides) => void;

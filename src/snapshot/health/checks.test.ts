@@ -23,7 +23,7 @@ describe('a failed collector', () => {
       Array(16).fill(['unknown', 0, []]),
     );
     expect(byId(checks, 'aa-no-ra')?.reason).toBe(
-      'Not assessed: autoAttendants could not be collected (no autoAttendants)',
+      'Not assessed: auto attendants could not be collected (no autoAttendants)',
     );
   });
 });

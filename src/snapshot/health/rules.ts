@@ -4,6 +4,7 @@ import { L, type LogicTexts } from '../../core/messages/logic';
 import { norm, normalizePhone } from '../../core/text';
 import { accountIds } from '../accountIds';
 import { callFlowsOf } from '../callFlows';
+import { collectorName } from '../collectorNames';
 import { isAssigned } from '../counts';
 import {
   ACCOUNT_COLLECTORS,
@@ -54,7 +55,7 @@ export function notCollected(
   lang: Lang,
 ): string | undefined {
   const collector = firstFailedCollector(errors, collectors);
-  return collector && L(lang).notAssessed(collector, errors?.[collector] ?? '');
+  return collector && L(lang).notAssessed(collectorName(collector, lang), errors?.[collector] ?? '');
 }
 
 /** In the order of the checks of every snapshot. */

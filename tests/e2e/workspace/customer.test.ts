@@ -44,7 +44,7 @@ test('the overview and the checks tell the state of the latest export, until the
     await confirm.waitFor({ state: 'detached' });
   };
 
-  await reads(bar).toEqual([expect.stringMatching(/PowerShell.* partial — callQueues, gateways missing$/)]);
+  await reads(bar).toEqual([expect.stringMatching(/PowerShell.* partial — call queues, SBCs missing$/)]);
   await reads(main.getByText(/^[+−±]\d/)).toEqual(['+3']);
   await reads(main.locator('ol li')).toEqual([expect.stringMatching(/complete$/), expect.stringMatching(/latest$/)]);
   const trend = main.getByRole('img', { name: 'Trend users' });
@@ -126,7 +126,7 @@ test('the changes tab leads to the full comparison, which can be narrowed down',
   await reads(rows.locator('del, ins')).toEqual(['Serial', 'Simultaneous']);
   await reads(older.getByRole('option')).toEqual([expect.stringMatching(/\d$/), expect.stringMatching(/ · partial$/)]);
   await older.selectOption({ index: 1 });
-  await main.getByText('Voice-enabled users (users could not be collected in the older export) — missing').waitFor();
+  await main.getByText('Voice-enabled users (Enterprise Voice users could not be collected in the older export) — missing').waitFor();
   await main.getByText('No differences').waitFor();
   expect(await accessibilityFaults(page)).toEqual([]);
 
@@ -196,7 +196,7 @@ test('the tabs of a partial export name what it lacks, and claim nothing of it',
     ['Routing', '— users'],
   ] as const) {
     await openTab(tab);
-    await main.getByText('Not collected: resourceAccounts, phoneNumbers, users.').waitFor();
+    await main.getByText('Not collected: resource accounts, phone numbers, Enterprise Voice users.').waitFor();
     await main.getByText(words).waitFor();
   }
 });

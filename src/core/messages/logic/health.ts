@@ -12,7 +12,7 @@ export const healthMessages = defineMessages({
       hygiene: 'Configuratiehygiëne',
     },
     notAssessed: (collector: string, error: string) =>
-      `Niet beoordeeld: ${collector} kon niet opgehaald worden (${error})`,
+      `Niet beoordeeld: ${collector} konden niet opgehaald worden (${error})`,
     licenceUnknown: 'Niet beoordeeld: van minstens één resource account is de licentie niet bekend',
     brokenRefItem: (attendant: string, key: string, destination: string) =>
       `${attendant}: toets ${key} → ${destination}`,
@@ -33,7 +33,7 @@ export const healthMessages = defineMessages({
       directRouting: 'Routage direct',
       hygiene: 'Hygiène de configuration',
     },
-    notAssessed: (collector, error) => `Non évalué : ${collector} n'a pas pu être récupéré (${error})`,
+    notAssessed: (collector, error) => `Non évalué : impossible de récupérer les ${collector} (${error})`,
     licenceUnknown: "Non évalué : la licence d'au moins un compte de ressources n'est pas connue",
     brokenRefItem: (attendant, key, destination) => `${attendant} : touche ${key} → ${destination}`,
     score: {

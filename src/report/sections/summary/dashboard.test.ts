@@ -23,9 +23,9 @@ test('the meter follows the assigned numbers, and the smallest count still has a
   expect(captures(html, /width:(\d+)%/g)).toEqual(['67', '100', '2', '0', '0', '0', '2']);
 });
 
-test('failed collectors are named without their file ending', () => {
+test('failed collectors are named as a reader knows them', () => {
   const html = renderDashboard({ ...snapshot(), errors: JSON.parse('{"users.json":"403","gateways":"403"}') });
-  expect(wordsOf(html)).toMatch(/may be incomplete: \| users \| gateways$/);
+  expect(wordsOf(html)).toMatch(/may be incomplete: \| Enterprise Voice users \| SBCs$/);
 });
 
 test('the tally mentions checks that were not assessed only when there are some', () => {

@@ -1,6 +1,7 @@
 import { sectionHead, warning } from '../../../markup/blocks/sections';
 import { h } from '../../../markup/escape';
-import { R } from '../../../markup/language';
+import { R, reportLang } from '../../../markup/language';
+import { collectorName } from '../../../snapshot/collectorNames';
 import { collectedCounts } from '../../../snapshot/counts';
 import type { Snapshot } from '../../../snapshot/record';
 import { circuitBlock } from './circuit';
@@ -26,7 +27,7 @@ export function renderDashboard(snapshot: Snapshot): string {
 function incompleteNote(failedCollectors: readonly string[]): string {
   if (failedCollectors.length === 0) return '';
   const { notAllCollected, possiblyIncomplete } = R().dashboard;
-  const names = failedCollectors.map((name) => `<span>${h(name.replace(/\.json$/, ''))}</span>`).join('');
+  const names = failedCollectors.map((name) => `<span>${h(collectorName(name, reportLang()))}</span>`).join('');
   const detail = `<div class="callout-detail">${h(possiblyIncomplete)}</div>`;
   return warning(notAllCollected, `${detail}<div class="callout-items">${names}</div>`);
 }

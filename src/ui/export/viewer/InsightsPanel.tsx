@@ -2,7 +2,8 @@ import { Info, ShieldCheck, TriangleAlert } from 'lucide-react';
 import { useId } from 'react';
 import type { HistoryEntry } from '../../../core/history/record';
 import { collectorError } from '../../../core/messages/collectorErrors';
-import { classes } from '../../../core/text';
+import { capitalised, classes } from '../../../core/text';
+import { collectorName } from '../../../snapshot/collectorNames';
 import { knownCounts } from '../../../snapshot/counts';
 import type { Snapshot } from '../../../snapshot/record';
 import { useSnapshot } from '../../shell/boot/useSnapshot';
@@ -83,7 +84,7 @@ function Findings({ entry, snapshot: { healthChecks, errors } }: EntryProps & { 
         <Notice tone="warn" icon={TriangleAlert} title={t.incomplete}>
           {failures.map(([source, error]) => (
             <p key={source} className="truncate" data-tip={error}>
-              <b>{source.replace('.json', '')}</b> — {error}
+              <b>{capitalised(collectorName(source, lang))}</b> — {error}
             </p>
           ))}
         </Notice>

@@ -1,5 +1,7 @@
 import { TriangleAlert } from 'lucide-react';
 import { collectorError } from '../../../../core/messages/collectorErrors';
+import { capitalised } from '../../../../core/text';
+import { collectorName } from '../../../../snapshot/collectorNames';
 import type { Snapshot } from '../../../../snapshot/record';
 import { Notice } from '../../../shell/kit/layout/Notice';
 import { useT } from '../../../shell/language/useT';
@@ -9,7 +11,7 @@ const SHOWN_ERRORS = 6;
 export function CollectorErrors({ errors }: { readonly errors: Snapshot['errors'] }) {
   const { exporting, lang } = useT();
   const lines = Object.entries(errors).map(
-    ([collector, error]) => `${collector.replace('.json', '')} — ${collectorError(error, lang)}`,
+    ([collector, error]) => `${capitalised(collectorName(collector, lang))} — ${collectorError(error, lang)}`,
   );
   if (lines.length === 0) return null;
   return (

@@ -1,7 +1,9 @@
 import { Check, Clock, Database, TriangleAlert } from 'lucide-react';
 import { type HistoryEntry, isDemoExport } from '../../../../core/history/record';
+import { failedCollectorNames } from '../../../../snapshot/collectorNames';
 import type { Snapshot } from '../../../../snapshot/record';
 import { formatDateTime, relativeTime } from '../../../shell/language/format';
+import { useLang } from '../../../shell/language/useLang';
 import { useT } from '../../../shell/language/useT';
 import { daysSince, STALE_DAYS } from '../../../shell/store/history';
 import styles from './SnapshotBar.module.css';
@@ -17,7 +19,9 @@ export function SnapshotBar({ entry, snapshot }: SnapshotBarProps) {
   const { createdAt, partial } = entry;
   const days = Math.floor(daysSince(createdAt));
   const stale = days > STALE_DAYS;
-  const missing = Object.keys(snapshot?.errors ?? {}).join(', ') || customer.notAllParts;
+  const lang = useLang();
+  const missing = snapshot && failedCollectorNames(snapshot.errors, lang);
+  const incomplete = missing ? customer.partialMissing(missing) : customer.notAllParts;
   return (
     <ul className={styles.bar} data-tone={partial || stale ? 'warn' : undefined}>
       <li>
@@ -31,7 +35,7 @@ export function SnapshotBar({ entry, snapshot }: SnapshotBarProps) {
       </li>
       <li>
         {partial ? <TriangleAlert size={14} color="var(--warn)" /> : <Check size={14} color="var(--ok)" />}
-        {customer.completeness} <b>{partial ? customer.partialMissing(missing) : customer.complete}</b>
+        {customer.completeness} <b>{partial ? incomplete : customer.complete}</b>
       </li>
       {stale && (
         <li className={styles.stale}>

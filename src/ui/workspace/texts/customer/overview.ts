@@ -46,8 +46,8 @@ export const overviewMessages = defineMessages({
     psSource: 'MicrosoftTeams PowerShell',
     app: (version: string) => `app ${version}`,
     completeness: 'Volledigheid',
-    partialMissing: (what: string) => `gedeeltelijk — ${what} ontbreekt`,
-    notAllParts: 'niet alle onderdelen',
+    partialMissing: (what: string) => `gedeeltelijk — ${what} ontbreken`,
+    notAllParts: 'gedeeltelijk — niet alles kon opgehaald worden',
     complete: 'volledig',
     staleWarning: (days: number) => `${days} dagen oud — overweeg een nieuwe export`,
     exportLine: (attendants: string, queues: string, users: string, numbers: string) =>
@@ -95,8 +95,8 @@ export const overviewMessages = defineMessages({
     psSource: 'MicrosoftTeams PowerShell',
     app: (version) => `app ${version}`,
     completeness: 'Exhaustivité',
-    partialMissing: (what) => `partiel — ${what} manquant`,
-    notAllParts: 'certains éléments',
+    partialMissing: (what) => `partiel — il manque : ${what}`,
+    notAllParts: "partiel — tout n'a pas pu être récupéré",
     complete: 'complet',
     staleWarning: (days) => `${days} jours — envisagez un nouvel export`,
     exportLine: (attendants, queues, users, numbers) =>
@@ -145,7 +145,7 @@ export const overviewMessages = defineMessages({
     app: (version) => `app ${version}`,
     completeness: 'Completeness',
     partialMissing: (what) => `partial — ${what} missing`,
-    notAllParts: 'some parts',
+    notAllParts: 'partial — not everything could be collected',
     complete: 'complete',
     staleWarning: (days) => `${days} days old — consider a new export`,
     exportLine: (attendants, queues, users, numbers) =>
