@@ -50,6 +50,13 @@ describe('chapters', () => {
     }
   });
 
+  it('are referred to only where they are in the report', () => {
+    const failing = { ...tenant, healthChecks: [healthCheck({ severity: 'fail' })] };
+    const reference = 'Full details in the section Checks';
+    expect(words(english(failing))).toContain(reference);
+    expect(words(english(failing, { sections: ['users'] }))).not.toContain(reference);
+  });
+
   it('are numbered and counted, a count of 0 included', () => {
     const html = english(tenant, { sections: ['users', 'directRouting'], diff, appendix: true });
     expect(all(html, /<a href="#[^>]+>(.*?)<\/a>/g).map(words)).toEqual([

@@ -63,9 +63,10 @@ export function renderSection(section: ReportSection, snapshot: Snapshot, newIds
 
 /** In the order of the report. */
 export function reportChapters(snapshot: Snapshot, options: ReportOptions): Chapter[] {
+  const sections = chosenSections(options);
   return [
-    summaryChapter(snapshot),
-    ...chosenSections(options).map((section) => sectionChapter(section, snapshot, options)),
+    summaryChapter(snapshot, sections.includes('healthChecks')),
+    ...sections.map((section) => sectionChapter(section, snapshot, options)),
     ...(options.sbc ? sbcChapter(options.sbc, options.isDemo) : []),
     ...(options.calls ? callsChapter(options.calls) : []),
     ...(options.diff ? [changesChapter(options.diff)] : []),
@@ -79,9 +80,9 @@ function chosenSections({ sections = [] }: ReportOptions): readonly ReportSectio
   return known.length > 0 ? known : ALL;
 }
 
-function summaryChapter(snapshot: Snapshot): Chapter {
+function summaryChapter(snapshot: Snapshot, hasChecks: boolean): Chapter {
   const { nav, toc } = R();
-  const html = renderDashboard(snapshot);
+  const html = renderDashboard(snapshot, hasChecks);
   return { id: 'dashboard', label: toc.dashboardLabel, navLabel: nav.summary, description: toc.dashboardDesc, html };
 }
 

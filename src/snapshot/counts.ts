@@ -36,7 +36,7 @@ export function snapshotCounts(snapshot: Snapshot): SnapshotCounts {
   };
 }
 
-const SOURCES: Readonly<Record<keyof SnapshotCounts, CollectorName>> = {
+const SOURCES: Readonly<Record<keyof SnapshotCounts, CollectorName & keyof SnapshotCounts>> = {
   resourceAccounts: 'resourceAccounts',
   autoAttendants: 'autoAttendants',
   callQueues: 'callQueues',
@@ -54,9 +54,15 @@ export function collectedCounts(snapshot: Snapshot): KnownCounts {
   return countsWhere(snapshotCounts(snapshot), (key) => !snapshot.errors[SOURCES[key]]);
 }
 
-/** Of an export in the history. A zero of a partial one may be a failed cmdlet, so it tells nothing. */
+/** Of an export in the history. An empty list of a partial one may be a failed cmdlet, so it tells nothing. */
 export function knownCounts({ partial, counts }: { partial: boolean; counts: KnownCounts }): KnownCounts {
-  return partial ? countsWhere(counts, (key) => counts[key] !== 0) : counts;
+  return partial ? countsWhere(counts, (key) => counts[SOURCES[key]] !== 0) : counts;
+}
+
+/** Zero also where one side is not known. */
+export function countChange(key: keyof SnapshotCounts, counts: KnownCounts, previous: KnownCounts): number {
+  const value = counts[key];
+  return value === undefined ? 0 : value - (previous[key] ?? value);
 }
 
 function countsWhere(counts: KnownCounts, isKnown: (key: keyof SnapshotCounts) => boolean): KnownCounts {

@@ -33,6 +33,8 @@ test('a refused sign-in, then a partial export that is watched, then a complete 
   await button('Connect & export').click();
   await main.getByText('The previous attempt failed').waitFor(RUN);
   await main.getByText(STAND_IN_TENANT.refusal).waitFor();
+  const account = main.getByRole('listitem').filter({ hasText: 'Teams admin rights' });
+  expect(await account.locator('.lucide-check').count()).toBe(0);
   expect(await main.locator('[aria-current=step][data-tone=fail]').textContent()).toBe('2Sign in');
   expect(await accessibilityFaults(page)).toEqual([]);
 
@@ -129,6 +131,7 @@ test('a real export can follow a demo, and is not compared with it', async () =>
   const { main, button, teams } = await startOnExportPage({});
   await button('Demo export').click();
   await button('Export again').waitFor(RUN);
+  expect(await main.getByText('First export for this customer').count()).toBe(0);
   await button('Connect & export').click();
   await button('Connect & export').waitFor({ ...RUN, state: 'detached' });
   await button('Export again').waitFor(RUN);

@@ -126,7 +126,9 @@ test('the changes tab leads to the full comparison, which can be narrowed down',
   await reads(rows.locator('del, ins')).toEqual(['Serial', 'Simultaneous']);
   await reads(older.getByRole('option')).toEqual([expect.stringMatching(/\d$/), expect.stringMatching(/ · partial$/)]);
   await older.selectOption({ index: 1 });
-  await main.getByText('Voice-enabled users (Enterprise Voice users could not be collected in the older export) — missing').waitFor();
+  await main
+    .getByText('Voice-enabled users (Enterprise Voice users could not be collected in the older export) — missing')
+    .waitFor();
   await main.getByText('No differences').waitFor();
   expect(await accessibilityFaults(page)).toEqual([]);
 

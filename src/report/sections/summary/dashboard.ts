@@ -8,8 +8,8 @@ import { circuitBlock } from './circuit';
 import { breakdownCard, keyFigures, numberUsageCard } from './figures';
 import { findingsCard, scoreCard } from './health';
 
-/** The chapter that opens every report. The snapshot's checks must be in the report language. */
-export function renderDashboard(snapshot: Snapshot): string {
+/** The chapter that opens every report, also one without the section of checks. The snapshot's checks must be in the report language. */
+export function renderDashboard(snapshot: Snapshot, hasChecks = true): string {
   const { title, desc, eyebrow } = R().dashboard;
   const { healthChecks, errors } = snapshot;
   const counts = collectedCounts(snapshot);
@@ -17,7 +17,7 @@ export function renderDashboard(snapshot: Snapshot): string {
     `<section id="dashboard" class="sec sec-first">${sectionHead(title, desc, '', eyebrow)}`,
     `<div class="sum-top">${scoreCard(healthChecks)}${keyFigures(counts)}</div>`,
     numberUsageCard(counts),
-    `<div class="sum-grid">${breakdownCard(counts)}${findingsCard(healthChecks)}</div>`,
+    `<div class="sum-grid">${breakdownCard(counts)}${findingsCard(healthChecks, hasChecks)}</div>`,
     incompleteNote(Object.keys(errors)),
     circuitBlock(snapshot),
     '</section>',

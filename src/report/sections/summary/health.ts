@@ -27,13 +27,13 @@ function tallyLines(checks: readonly HealthCheck[]): string {
     .join('');
 }
 
-export function findingsCard(checks: readonly HealthCheck[]): string {
+export function findingsCard(checks: readonly HealthCheck[], hasDetails = true): string {
   const findings = worstFirst(checks)
     .filter(({ severity }) => severity === 'fail' || severity === 'warn')
     .slice(0, MOST_FINDINGS)
     .map(finding)
     .join('');
-  const body = findings ? `<ul class="findings">${findings}</ul>${findingsFootnote()}` : nothingFound(checks);
+  const body = findings ? `<ul class="findings">${findings}</ul>${findingsFootnote(hasDetails)}` : nothingFound(checks);
   return `<div class="card"><h3 class="card-title">${h(R().dashboard.findings)}</h3>${body}</div>`;
 }
 
@@ -44,10 +44,11 @@ function finding({ severity, title, count }: HealthCheck): string {
   ].join('');
 }
 
-function findingsFootnote(): string {
+function findingsFootnote(hasDetails: boolean): string {
   const { dashboard: texts, severity } = R();
   const meanings = `${labelled(severity.fail, texts.failMeaning)} · ${labelled(severity.warn, texts.warnMeaning)}`;
-  return `<p class="fine">${h(texts.detailsA)} <b>${h(RL().sections.healthChecks)}</b>. ${h(meanings)}.</p>`;
+  const reference = hasDetails ? `${h(texts.detailsA)} <b>${h(RL().sections.healthChecks)}</b>. ` : '';
+  return `<p class="fine">${reference}${h(meanings)}.</p>`;
 }
 
 /** A check that was not assessed did not pass: when that goes for all of them, there is no good news to give. */

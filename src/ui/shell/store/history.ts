@@ -21,6 +21,17 @@ export function latestByProfile(history: readonly HistoryEntry[]): Map<string, H
   return latest;
 }
 
+/** The same, with each count from the last export that could tell it. */
+export function lastKnownByProfile(history: readonly HistoryEntry[]): Map<string, HistoryEntry> {
+  const known = new Map<string, HistoryEntry>();
+  for (const [profileId, entries] of groupBy(history, (entry) => entry.profileId)) {
+    const exports = exportsThatCount(exportsOf(profileId, entries));
+    const counts: KnownCounts = Object.assign({}, ...exports.map(knownCounts).reverse());
+    if (exports[0]) known.set(profileId, { ...exports[0], counts });
+  }
+  return known;
+}
+
 export function latestOf(profileId: string, history: readonly HistoryEntry[]): HistoryEntry | undefined {
   return exportsThatCount(exportsOf(profileId, history))[0];
 }

@@ -16,7 +16,7 @@ import { CustomerList } from './CustomerList';
 import { CustomerToolbar } from './CustomerToolbar';
 import { type LayoutMode, readMode, writeMode } from './layoutMode';
 import { type Listing, listedCustomers } from './listing';
-import { useLatestExports } from './status/useLatestExports';
+import { useLastKnownExports } from './status/useLatestExports';
 
 export function ProfilesPage() {
   const texts = useT().profiles;
@@ -69,7 +69,7 @@ function NoCustomers() {
 function Customers() {
   const { profiles: texts, lang } = useT();
   const profiles = useStore((state) => state.profiles);
-  const latest = useLatestExports();
+  const latest = useLastKnownExports();
   const [listing, setListing] = useState<Listing>({ query: '', filter: 'all', sort: 'name' });
   const [mode, setMode] = useState(readMode);
   const customers = useMemo(() => listedCustomers(profiles, latest, listing, lang), [profiles, latest, listing, lang]);

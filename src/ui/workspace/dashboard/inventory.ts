@@ -1,4 +1,4 @@
-import type { KnownCounts } from '../../../snapshot/counts';
+import { countChange, type KnownCounts } from '../../../snapshot/counts';
 import { ITEMS } from './tables';
 
 /** Keeps the bar of a single SBC visible beside hundreds of users. */
@@ -19,6 +19,6 @@ export function inventoryRows(counts: KnownCounts, previous: KnownCounts = count
     const value = counts[key];
     if (value === undefined) return { key, value, percent: 0, peak: false, change: 0 };
     const percent = value > 0 ? Math.max(SHORTEST_BAR_PERCENT, (value / max) * 100) : 0;
-    return { key, value, percent, peak: value === max, change: value - (previous[key] ?? value) };
+    return { key, value, percent, peak: value === max, change: countChange(key, counts, previous) };
   });
 }

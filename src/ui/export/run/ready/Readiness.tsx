@@ -1,4 +1,4 @@
-import { FolderCheck, Globe, KeyRound, ShieldAlert, ShieldCheck, UserCheck } from 'lucide-react';
+import { FolderCheck, Globe, KeyRound, ShieldAlert, ShieldCheck, UserRound } from 'lucide-react';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import { useT } from '../../../shell/language/useT';
 import { useStore } from '../../../shell/store/useStore';
@@ -23,7 +23,7 @@ export function Readiness({ customer: { tenantId, tenantDomain } }: { readonly c
         title={exporting.checkModule}
         detail={installed === null ? exporting.checking : moduleAnswer}
       />
-      <Check ok icon={UserCheck} title={exporting.checkAccount} detail={exporting.checkAccountDetail} />
+      <Check icon={UserRound} title={exporting.checkAccount} detail={exporting.checkAccountDetail} />
       <Check
         ok={Boolean(folder) && !folderFailed}
         icon={FolderCheck}
@@ -32,9 +32,9 @@ export function Readiness({ customer: { tenantId, tenantDomain } }: { readonly c
         mono={Boolean(folder)}
       />
       {tenantId ? (
-        <Check ok icon={KeyRound} title={exporting.tenantForced} detail={tenantId} mono />
+        <Check icon={KeyRound} title={exporting.tenantForced} detail={tenantId} mono />
       ) : (
-        <Check ok icon={Globe} title={exporting.tenant} detail={tenantDomain || exporting.tenantAuto} />
+        <Check icon={Globe} title={exporting.tenant} detail={tenantDomain || exporting.tenantAuto} />
       )}
     </ul>
   );

@@ -19,6 +19,7 @@ export function ReadyView({ customer }: { readonly customer: CustomerProfile }) 
   const busy = useStore((state) => state.exportRunning);
   const otherRunning = useStore((state) => state.exportRunning && !isOwnRun(state));
   const failure = useStore(ownFailure);
+  const moduleMissing = useStore((state) => state.moduleInstalled === false);
   return (
     <div className={styles.columns}>
       <Card className={styles.start}>
@@ -29,7 +30,7 @@ export function ReadyView({ customer }: { readonly customer: CustomerProfile }) 
           </Notice>
         )}
         <div>
-          <h2 className={styles.title}>{exporting.readyTitle}</h2>
+          <h2 className={styles.title}>{moduleMissing ? exporting.notReadyTitle : exporting.readyTitle}</h2>
           <p className="muted">{exporting.readyBody}</p>
         </div>
         <Readiness customer={customer} />

@@ -11,9 +11,9 @@ import {
   ShieldCheck,
   Users,
 } from 'lucide-react';
-import type { HistoryEntry } from '../../../../core/history/record';
+import { type HistoryEntry, isDemoExport } from '../../../../core/history/record';
 import type { ExportResult } from '../../../../snapshot/collection/progress';
-import { knownCounts } from '../../../../snapshot/counts';
+import { countChange, knownCounts } from '../../../../snapshot/counts';
 import type { Snapshot } from '../../../../snapshot/record';
 import { Button } from '../../../shell/kit/controls/Button';
 import { StatTile } from '../../../shell/kit/figures/StatTile';
@@ -49,10 +49,11 @@ export interface ResultStepProps {
 }
 
 export function ResultStep({ result, durationMs, onAgain, onConnect }: ResultStepProps) {
-  const { exporting, common } = useT();
+  const { exporting, common, customer } = useT();
   const { history: entry, snapshot, htmlPath } = result;
   const history = useStore((state) => state.history);
   const previous = previousExport(entry, history);
+  const first = isDemoExport(entry) ? customer.demoData : exporting.firstExport;
   const openReport = () => store().openViewer(htmlPath, entry.id);
   return (
     <Page>
@@ -60,11 +61,7 @@ export function ResultStep({ result, durationMs, onAgain, onConnect }: ResultSte
       <Headlines entry={entry} previous={previous} />
       <div className={styles.cards}>
         <Card>
-          <CardHeader
-            icon={Boxes}
-            title={exporting.inventory}
-            subtitle={previous ? exporting.inventoryDiff : exporting.firstExport}
-          />
+          <CardHeader icon={Boxes} title={exporting.inventory} subtitle={previous ? exporting.inventoryDiff : first} />
           <div className={styles.stack}>
             <InventoryBars counts={knownCounts(entry)} previous={countsBefore(entry, previous)} />
             <CollectorErrors errors={snapshot.errors} />
@@ -114,10 +111,11 @@ function Headlines({ entry, previous }: { readonly entry: HistoryEntry; readonly
   return (
     <div className={styles.headlines}>
       {HEADLINES.map(({ count, label, icon }) => {
-        const value = counts[count];
-        const difference = value && value - (before[count] ?? value);
+        const difference = countChange(count, counts, before);
         const note = difference ? exporting.vsPrevious(signed(difference)) : undefined;
-        return <StatTile key={count} label={common.counts[label]} value={value} icon={icon} deltaLabel={note} />;
+        return (
+          <StatTile key={count} label={common.counts[label]} value={counts[count]} icon={icon} deltaLabel={note} />
+        );
       })}
     </div>
   );

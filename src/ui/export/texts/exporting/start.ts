@@ -13,6 +13,7 @@ export const startMessages = defineMessages({
     view: 'Bekijken',
     previousFailed: 'De vorige poging is mislukt',
     readyTitle: 'Klaar om te starten',
+    notReadyTitle: 'Nog niet klaar om te starten',
     readyBody:
       'Er opent een apart PowerShell-venster én een Microsoft-aanmeldvenster (MFA werkt). Rond de login af — daarna haalt de app automatisch alle voice-data op. Je kan intussen gewoon verder werken in de app.',
     checkModule: 'MicrosoftTeams PowerShell-module',
@@ -55,6 +56,7 @@ export const startMessages = defineMessages({
     view: 'Voir',
     previousFailed: 'La tentative précédente a échoué',
     readyTitle: 'Prêt à démarrer',
+    notReadyTitle: 'Pas encore prêt à démarrer',
     readyBody:
       "Une fenêtre PowerShell distincte et une fenêtre de connexion Microsoft s'ouvrent (la MFA fonctionne). Terminez la connexion — l'application récupère ensuite automatiquement toutes les données vocales. Vous pouvez continuer à travailler dans l'application pendant ce temps.",
     checkModule: 'Module PowerShell MicrosoftTeams',
@@ -97,6 +99,7 @@ export const startMessages = defineMessages({
     view: 'View',
     previousFailed: 'The previous attempt failed',
     readyTitle: 'Ready to start',
+    notReadyTitle: 'Not ready to start yet',
     readyBody:
       'A separate PowerShell window and a Microsoft sign-in window will open (MFA works). Complete the sign-in — the app then collects all voice data automatically. You can keep working in the app meanwhile.',
     checkModule: 'MicrosoftTeams PowerShell module',

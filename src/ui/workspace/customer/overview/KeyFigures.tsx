@@ -1,5 +1,5 @@
 import { Hash, Headset, ListTree, Users } from 'lucide-react';
-import type { KnownCounts } from '../../../../snapshot/counts';
+import { countChange, type KnownCounts } from '../../../../snapshot/counts';
 import { StatTile } from '../../../shell/kit/figures/StatTile';
 import { useT } from '../../../shell/language/useT';
 import styles from './Overview.module.css';
@@ -21,9 +21,8 @@ export function KeyFigures({ counts, previous }: KeyFiguresProps) {
   return (
     <div className={styles.figures}>
       {FIGURES.map(({ field, label, icon }) => {
-        const value = counts[field];
-        const delta = (value && value - (previous[field] ?? value)) || undefined;
-        return <StatTile key={field} icon={icon} label={common.counts[label]} value={value} delta={delta} />;
+        const delta = countChange(field, counts, previous) || undefined;
+        return <StatTile key={field} icon={icon} label={common.counts[label]} value={counts[field]} delta={delta} />;
       })}
     </div>
   );

@@ -7,9 +7,10 @@ import { Card } from '../../../shell/kit/layout/cards/Card';
 import { CardHeader } from '../../../shell/kit/layout/cards/CardHeader';
 import { useT } from '../../../shell/language/useT';
 import { store, useStore } from '../../../shell/store/useStore';
+import { useLatestExports } from '../../customers/status/useLatestExports';
 import { ATTENTION_META } from '../tables';
 import styles from './AttentionCard.module.css';
-import { type AttentionItem, attentionList } from './attentionList';
+import { type AttentionItem, attentionList, hasNoActions } from './attentionList';
 
 const ROW_LIMIT = 6;
 
@@ -60,6 +61,7 @@ function AttentionRow({ profile, kind, detail }: AttentionItem) {
 
 function AllClear() {
   const { dashboard } = useT();
+  const nothingNeeded = hasNoActions(useLatestExports());
   return (
     <div className={styles.allClear}>
       <motion.span
@@ -72,7 +74,7 @@ function AllClear() {
         <Check size={22} />
       </motion.span>
       <b>{dashboard.allRecent}</b>
-      <p className="muted">{dashboard.nothingNeeded}</p>
+      {nothingNeeded && <p className="muted">{dashboard.nothingNeeded}</p>}
     </div>
   );
 }

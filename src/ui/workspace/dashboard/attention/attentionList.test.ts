@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
-import { customer, lastExport } from '../../../../../tests/support/stores/customers';
+import { customer, exportOf, lastExport } from '../../../../../tests/support/stores/customers';
 import { useUiPage } from '../../../../../tests/support/uiPage';
-import { attentionList } from './attentionList';
+import { latestByProfile } from '../../../shell/store/history';
+import { attentionList, hasNoActions } from './attentionList';
 
 useUiPage();
 
@@ -23,4 +24,14 @@ test('each customer is listed once, the most urgent kind first', () => {
     ['Old without status', 'stale', 'Last export 45 days ago'],
     ['Never', 'never', 'Never exported'],
   ]);
+});
+
+test.each([
+  [{ pass: 3, warn: 1, fail: 0 }, true],
+  [{ pass: 3, warn: 0, fail: 1 }, false],
+  [undefined, false],
+])('the latest checks %o ask for nothing: %s', (health, expected) => {
+  const sound = exportOf('Sound', 1, {}, { health: { pass: 4, warn: 0, fail: 0 } });
+  const mended = exportOf('Other', 9, {}, { health: { pass: 0, warn: 0, fail: 4 } });
+  expect(hasNoActions(latestByProfile([sound, exportOf('Other', 1, {}, { health }), mended]))).toBe(expected);
 });

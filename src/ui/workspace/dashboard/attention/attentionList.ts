@@ -1,6 +1,8 @@
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import { tr } from '../../../shell/language/useT';
 import { daysSince, STALE_DAYS } from '../../../shell/store/history';
+import type { LatestExports } from '../../customers/status/useLatestExports';
+import { knownHealth } from '../../health/useHealth';
 import type { AttentionKind } from '../tables';
 
 const URGENCY: readonly AttentionKind[] = ['failed', 'partial', 'stale', 'never'];
@@ -17,6 +19,11 @@ export function attentionList(profiles: readonly CustomerProfile[], now: number 
   return profiles
     .flatMap((profile) => attentionFor(profile, now) ?? [])
     .sort((left, right) => URGENCY.indexOf(left.kind) - URGENCY.indexOf(right.kind));
+}
+
+/** Whether the checks of each customer's latest export are known to ask for none. */
+export function hasNoActions(latest: LatestExports): boolean {
+  return [...latest.values()].every((entry) => knownHealth(entry).tally?.fail === 0);
 }
 
 function attentionFor(profile: CustomerProfile, now: number | Date): AttentionItem | undefined {

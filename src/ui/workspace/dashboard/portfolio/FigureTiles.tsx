@@ -9,7 +9,7 @@ import { useT } from '../../../shell/language/useT';
 import { weeklyExports } from '../../../shell/store/history';
 import { store, useStore } from '../../../shell/store/useStore';
 import { countOf } from '../../customers/listing';
-import { useLatestExports } from '../../customers/status/useLatestExports';
+import { useLastKnownExports } from '../../customers/status/useLatestExports';
 import { attentionList } from '../attention/attentionList';
 import styles from './FigureTiles.module.css';
 import { portfolio, portfolioDelta } from './portfolio';
@@ -18,7 +18,7 @@ export function FigureTiles() {
   const { dashboard } = useT();
   const profiles = useStore((state) => state.profiles);
   const history = useStore((state) => state.history);
-  const { users, assigned, numbers, utilisation } = portfolio(useLatestExports());
+  const { users, assigned, numbers, utilisation } = portfolio(useLastKnownExports());
   const weekly = useMemo(() => weeklyExports(history), [history]);
   const usersDelta = useMemo(() => portfolioDelta(history, 'users'), [history]);
   return (

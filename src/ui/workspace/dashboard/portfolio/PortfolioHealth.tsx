@@ -1,6 +1,6 @@
 import { HeartPulse } from 'lucide-react';
 import { motion } from 'motion/react';
-import type { HistoryEntry } from '../../../../core/history/record';
+import { type HistoryEntry, isDemoExport } from '../../../../core/history/record';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import { ease, spring, staggerDelay } from '../../../shell/appearance/motion';
 import { snapshotState, useSnapshot } from '../../../shell/boot/useSnapshot';
@@ -55,7 +55,7 @@ export interface PortfolioHealthRowProps {
 }
 
 export function PortfolioHealthRow({ profile, entry, index }: PortfolioHealthRowProps) {
-  const { dashboard } = useT();
+  const { dashboard, customer } = useT();
   const { tally, score } = knownHealth(entry);
   const delay = staggerDelay(index, 0.05);
   return (
@@ -71,6 +71,7 @@ export function PortfolioHealthRow({ profile, entry, index }: PortfolioHealthRow
         <span className={styles.middle}>
           <span className="truncate">{profile.name}</span>
           <span className={styles.tally}>
+            {isDemoExport(entry) && `${customer.demoData} · `}
             {tally ? dashboard.healthLine(tally.fail, tally.warn, tally.unknown ?? 0) : '…'}
           </span>
           <Meter

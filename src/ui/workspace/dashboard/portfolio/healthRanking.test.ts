@@ -23,4 +23,8 @@ test('the lowest score ranks first, and an unknown one last without counting in 
   cache.set(legacy.jsonPath, snapshot({ healthChecks: [healthCheck(), healthCheck({ severity: 'warn' })] }));
   expect(outcome()).toEqual(['broken 0', 'legacy 75', 'perfect 100', 'unassessed null', 58]);
   expect(averageScore([])).toBeNull();
+
+  history.push(exportOf('demo', 1, {}, { folder: 'demo_demo', health: { pass: 0, warn: 0, fail: 9 } }));
+  profiles.push(customer('demo'));
+  expect(outcome()).toEqual(['broken 0', 'demo 0', 'legacy 75', 'perfect 100', 'unassessed null', 58]);
 });

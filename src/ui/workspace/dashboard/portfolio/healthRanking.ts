@@ -1,4 +1,4 @@
-import type { HistoryEntry } from '../../../../core/history/record';
+import { exportsThatCount, type HistoryEntry } from '../../../../core/history/record';
 import { sum } from '../../../../core/numbers';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import type { LatestExports } from '../../customers/status/useLatestExports';
@@ -23,7 +23,9 @@ export function healthRanking(profiles: readonly CustomerProfile[], latest: Late
     .sort((left, right) => (left.score ?? UNSCORED) - (right.score ?? UNSCORED));
 }
 
+/** Demos count only while no customer has a real export. */
 export function averageScore(ranking: readonly RankedCustomer[]): number | null {
-  const scores = ranking.flatMap(({ score }) => score ?? []);
+  const exports = exportsThatCount(ranking.map(({ entry }) => entry));
+  const scores = exports.flatMap((entry) => knownHealth(entry).score ?? []);
   return scores.length > 0 ? Math.round(sum(scores) / scores.length) : null;
 }

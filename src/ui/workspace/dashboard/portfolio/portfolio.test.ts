@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { customer, exportOf, lastExport } from '../../../../../tests/support/stores/customers';
-import { latestByProfile } from '../../../shell/store/history';
+import { lastKnownByProfile, latestByProfile } from '../../../shell/store/history';
 import { featuredCustomers, portfolio, portfolioDelta } from './portfolio';
 
 const once = exportOf('C', 1, { users: 100 });
@@ -16,6 +16,19 @@ const history = [
 test('the totals add up the latest export of each customer', () => {
   expect(portfolio(latestByProfile(history))).toEqual({ users: 173, assigned: 3, numbers: 7, utilisation: 43 });
   expect(portfolio(latestByProfile([once])).utilisation).toBe(0);
+});
+
+test('a partial export and a demo leave the totals as they were', () => {
+  const uncollected = exportOf('A', 1, { users: 46 }, { partial: true });
+  const demo = exportOf('D', 1, { users: 900, phoneNumbers: 900 }, { folder: 'D_demo' });
+  const totals = (...entries: typeof history) => portfolio(lastKnownByProfile(entries));
+  expect(totals(uncollected, demo, ...history)).toEqual({ users: 174, assigned: 3, numbers: 7, utilisation: 43 });
+  expect(totals(demo).users).toBe(900);
+  expect(portfolioDelta([exportOf('D', 2, {}, { folder: 'D_demo' }), demo, ...history], 'users')).toBe(3);
+
+  // Numbers that were collected, none of them assigned, are no gap.
+  const freed = exportOf('A', 1, { phoneNumbers: 5 }, { partial: true });
+  expect(totals(freed, ...history)).toMatchObject({ assigned: 2, numbers: 7 });
 });
 
 test('the delta is between the two newest exports, and null only when nobody has two', () => {

@@ -1,8 +1,8 @@
 import { groupBy } from '../../../../core/collections';
-import type { HistoryEntry } from '../../../../core/history/record';
+import { exportsThatCount, type HistoryEntry } from '../../../../core/history/record';
 import { sum } from '../../../../core/numbers';
 import type { CustomerProfile } from '../../../../core/profiles/record';
-import { knownCounts, type SnapshotCounts } from '../../../../snapshot/counts';
+import type { SnapshotCounts } from '../../../../snapshot/counts';
 import { countsBefore, latestOf, previousExport } from '../../../shell/store/history';
 import { likeliestFirst } from '../../customers/listing';
 import type { LatestExports } from '../../customers/status/useLatestExports';
@@ -18,8 +18,9 @@ export interface PortfolioTotals {
   readonly utilisation: number | undefined;
 }
 
+/** Of the customers with a real export; demos fill it only while there is none. */
 export function portfolio(latest: LatestExports): PortfolioTotals {
-  const counts = [...latest.values()].map(knownCounts);
+  const counts = exportsThatCount([...latest.values()]).map((entry) => entry.counts);
   function total(key: keyof SnapshotCounts): number | undefined {
     const known = counts.flatMap((of) => of[key] ?? []);
     return known.length > 0 || counts.length === 0 ? sum(known) : undefined;
@@ -33,7 +34,7 @@ export function portfolio(latest: LatestExports): PortfolioTotals {
 /** The change from every customer's previous export to its latest, added up; null while nobody has two. */
 export function portfolioDelta(history: readonly HistoryEntry[], key: keyof SnapshotCounts): number | null {
   let delta: number | null = null;
-  for (const [profileId, entries] of groupBy(history, (entry) => entry.profileId)) {
+  for (const [profileId, entries] of groupBy(exportsThatCount(history), (entry) => entry.profileId)) {
     const latest = latestOf(profileId, entries);
     const previous = latest && previousExport(latest, entries);
     const value = latest?.counts[key];

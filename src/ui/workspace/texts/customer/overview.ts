@@ -47,7 +47,7 @@ export const overviewMessages = defineMessages({
     app: (version: string) => `app ${version}`,
     completeness: 'Volledigheid',
     partialMissing: (what: string) => `gedeeltelijk — ${what} ontbreken`,
-    notAllParts: 'gedeeltelijk — niet alles kon opgehaald worden',
+    notAllParts: 'gedeeltelijk — er ontbreken onderdelen',
     complete: 'volledig',
     staleWarning: (days: number) => `${days} dagen oud — overweeg een nieuwe export`,
     exportLine: (attendants: string, queues: string, users: string, numbers: string) =>
@@ -96,7 +96,7 @@ export const overviewMessages = defineMessages({
     app: (version) => `app ${version}`,
     completeness: 'Exhaustivité',
     partialMissing: (what) => `partiel — il manque : ${what}`,
-    notAllParts: "partiel — tout n'a pas pu être récupéré",
+    notAllParts: 'partiel — il manque des éléments',
     complete: 'complet',
     staleWarning: (days) => `${days} jours — envisagez un nouvel export`,
     exportLine: (attendants, queues, users, numbers) =>
@@ -145,7 +145,7 @@ export const overviewMessages = defineMessages({
     app: (version) => `app ${version}`,
     completeness: 'Completeness',
     partialMissing: (what) => `partial — ${what} missing`,
-    notAllParts: 'partial — not everything could be collected',
+    notAllParts: 'partial — some parts missing',
     complete: 'complete',
     staleWarning: (days) => `${days} days old — consider a new export`,
     exportLine: (attendants, queues, users, numbers) =>
