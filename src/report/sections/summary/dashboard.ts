@@ -1,3 +1,4 @@
+import { capitalised } from '../../../core/text';
 import { sectionHead, warning } from '../../../markup/blocks/sections';
 import { h } from '../../../markup/escape';
 import { R, reportLang } from '../../../markup/language';
@@ -27,7 +28,9 @@ export function renderDashboard(snapshot: Snapshot, hasChecks = true): string {
 function incompleteNote(failedCollectors: readonly string[]): string {
   if (failedCollectors.length === 0) return '';
   const { notAllCollected, possiblyIncomplete } = R().dashboard;
-  const names = failedCollectors.map((name) => `<span>${h(collectorName(name, reportLang()))}</span>`).join('');
+  const names = failedCollectors
+    .map((name) => `<span>${h(capitalised(collectorName(name, reportLang())))}</span>`)
+    .join('');
   const detail = `<div class="callout-detail">${h(possiblyIncomplete)}</div>`;
   return warning(notAllCollected, `${detail}<div class="callout-items">${names}</div>`);
 }
