@@ -1,5 +1,6 @@
 import { groupBy, indexBy } from '../../core/collections';
 import type { Lang } from '../../core/languages';
+import { collectorError } from '../../core/messages/collectorErrors';
 import { L, type LogicTexts } from '../../core/messages/logic';
 import { norm, normalizePhone } from '../../core/text';
 import { accountIds } from '../accountIds';
@@ -55,7 +56,9 @@ export function notCollected(
   lang: Lang,
 ): string | undefined {
   const collector = firstFailedCollector(errors, collectors);
-  return collector && L(lang).notAssessed(collectorName(collector, lang), errors?.[collector] ?? '');
+  return (
+    collector && L(lang).notAssessed(collectorName(collector, lang), collectorError(errors?.[collector] ?? '', lang))
+  );
 }
 
 /** In the order of the checks of every snapshot. */
