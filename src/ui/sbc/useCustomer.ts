@@ -15,6 +15,6 @@ export function useLatestSnapshot(profileId?: string | null): SnapshotState {
 }
 
 /** A customer without a real export is shown against a demo, whose gateways are made up. */
-export function useIsDemo({ id }: Snapshot): boolean {
-  return useStore(({ history }) => history.some((entry) => entry.id === id && isDemoExport(entry)));
+export function useIsDemo(snapshot: Snapshot | null): boolean {
+  return useStore(({ history }) => history.some((entry) => entry.id === snapshot?.id && isDemoExport(entry)));
 }

@@ -132,6 +132,7 @@ test('files are dropped, picked twice, lost and deleted', async () => {
   await dropFile(page, main.getByText('Drop an AudioCodes .ini file here'), empty);
   await main.getByText('The file is empty.').waitFor();
   expect(await main.getByRole('tab').count()).toBe(0);
+  expect(await main.innerText()).not.toContain('not in file');
   expect(await buttonOf(main, 'Overview as PDF').isDisabled()).toBe(true);
   await buttonOf(main, 'Close').click();
 

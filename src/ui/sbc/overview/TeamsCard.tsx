@@ -4,6 +4,7 @@ import { classes } from '../../../core/text';
 import { alignTeamsSbc, assessed } from '../../../sbc/alignment/align';
 import type { SbcImport } from '../../../sbc/record';
 import type { Snapshot } from '../../../snapshot/record';
+import type { SnapshotState } from '../../shell/boot/useSnapshot';
 import { Button } from '../../shell/kit/controls/Button';
 import { Badge } from '../../shell/kit/figures/Badge';
 import { Card } from '../../shell/kit/layout/cards/Card';
@@ -25,8 +26,11 @@ export function TeamsCard({
   onTab,
   onLink,
 }: Pick<TabContext, 'result' | 'profileId' | 'onTab' | 'onLink'>) {
-  const { overview: t } = useT().sbcUi;
+  const { sbcUi, customer: words } = useT();
+  const t = sbcUi.overview;
   const customer = useProfile(profileId);
+  const latest = useLatestSnapshot(profileId);
+  const isDemo = useIsDemo(latest.snapshot);
   return (
     <Card className={styles.card} data-tone="teams">
       <span className={styles.tile}>
@@ -36,8 +40,9 @@ export function TeamsCard({
         <div className={styles.line}>
           <h2 className="section-title">{t.teamsCard}</h2>
           {customer && <Badge>{customer.name}</Badge>}
+          {isDemo && <Badge tone="warn">{words.demoData}</Badge>}
         </div>
-        <Standing result={result} profileId={profileId} />
+        <Standing result={result} profileId={profileId} latest={latest} />
       </div>
       {profileId ? (
         <Button onClick={() => onTab('teams')}>
@@ -50,10 +55,14 @@ export function TeamsCard({
   );
 }
 
+interface StandingProps extends Pick<TabContext, 'result' | 'profileId'> {
+  readonly latest: SnapshotState;
+}
+
 /** How the import stands against Teams or, while that cannot be told, why not. */
-function Standing({ result, profileId }: Pick<TabContext, 'result' | 'profileId'>) {
+function Standing({ result, profileId, latest }: StandingProps) {
   const { sbcUi, reports } = useT();
-  const { snapshot, loading, failed } = useLatestSnapshot(profileId);
+  const { snapshot, loading, failed } = latest;
   if (snapshot) return <Tally result={result} snapshot={snapshot} />;
 
   function reason(): string {
@@ -72,14 +81,11 @@ function Standing({ result, profileId }: Pick<TabContext, 'result' | 'profileId'
 }
 
 function Tally({ result, snapshot }: { readonly result: SbcImport; readonly snapshot: Snapshot }) {
-  const { sbcUi, customer } = useT();
-  const t = sbcUi.teams;
-  const isDemo = useIsDemo(snapshot);
+  const { teams: t } = useT().sbcUi;
   const alignment = useMemo(() => alignTeamsSbc(result, snapshot, peersOf(result)), [result, snapshot]);
   const fqdns = alignment.gateways.map(({ gateway }) => gateway.fqdn).join(', ');
   return (
     <p className={classes(styles.line, styles.note)}>
-      {isDemo && <Badge tone="warn">{customer.demoData}</Badge>}
       {COUNTED.map((status) => (
         <StatusPill key={status} s={status} n={alignment.tally[status]} />
       ))}

@@ -22,13 +22,15 @@ interface SummaryProps {
 
 export function Summary({ result, entry, onLink }: SummaryProps) {
   const { sbc, sbcUi } = useT();
+  // What the file holds is not known of one that was not read.
+  const wasRead = result.status !== 'failed';
   return (
     <>
       <Card>
         <div className={styles.facts}>
           <FileFacts result={result} />
-          <Meta label={sbc.summary.firmware} value={result.softwareVersion} />
-          <Meta label={sbc.summary.board} value={result.board} />
+          {wasRead && <Meta label={sbc.summary.firmware} value={result.softwareVersion} />}
+          {wasRead && <Meta label={sbc.summary.board} value={result.board} />}
           <div className={classes(styles.fact, styles.customer)}>
             <span className={classes(styles.line, 'eyebrow')}>
               <Link2 size={13} /> {sbcUi.customer.label}
@@ -36,14 +38,16 @@ export function Summary({ result, entry, onLink }: SummaryProps) {
             <CustomerPicker compact value={entry?.profileId} onChange={onLink} />
           </div>
         </div>
-        <p className={styles.banner}>
-          <Lock size={14} />
-          <span>
-            <strong>{sbc.banner.title}.</strong> {sbc.banner.body}
-          </span>
-        </p>
+        {wasRead && (
+          <p className={styles.banner}>
+            <Lock size={14} />
+            <span>
+              <strong>{sbc.banner.title}.</strong> {sbc.banner.body}
+            </span>
+          </p>
+        )}
       </Card>
-      {result.status !== 'failed' && <KeyFigures result={result} />}
+      {wasRead && <KeyFigures result={result} />}
     </>
   );
 }
