@@ -111,9 +111,15 @@ test('find, zoom and print work from inside the report, as do the keys of the sh
   await field.fill('SIP OPTIONS');
   expect(await found).toBe(true);
   await chapter.click();
+  // Ctrl+K is the window's everywhere, so the report neither obeys nor shows it.
+  expect(await demo.locator('kbd').filter({ hasText: 'Ctrl K', visible: true }).count()).toBe(0);
   await page.keyboard.press('Control+k');
+  await page.getByRole('dialog').waitFor();
+  expect(await demo.getByRole('dialog').count()).toBe(0);
+  await page.keyboard.press('Escape');
+  await chapter.click();
+  await page.keyboard.press('/');
   await demo.getByRole('dialog').waitFor();
-  expect(await page.getByRole('dialog').count()).toBe(0);
   expect(await errors()).toEqual([]);
 });
 

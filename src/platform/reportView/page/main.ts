@@ -8,6 +8,10 @@ import { forgetText } from './visibleText';
 
 const GATHER_MS = 20;
 
+/** In a browser this key opens the report's own search. Here it belongs to the window, so the report must not promise it. */
+const PALETTE_KEY = 'k';
+const HIDDEN_HINTS = '@media screen { [data-tx-open] kbd { display: none } }';
+
 const { port1: port, port2: viewersPort } = new MessageChannel();
 const tell: (event: ViewEvent) => void = port.postMessage.bind(port);
 
@@ -33,7 +37,14 @@ function passOnShortcut(event: KeyboardEvent): void {
   if (!event.isTrusted || !(ctrlKey || metaKey || altKey)) return;
   // The browser would walk through the chapters that were visited.
   if (altKey && key.startsWith('Arrow')) event.preventDefault();
+  if ((ctrlKey || metaKey) && key.toLowerCase() === PALETTE_KEY) event.stopPropagation();
   tell({ kind: 'key', press: { key, ctrlKey, metaKey, shiftKey, altKey } });
+}
+
+function hideHints(): void {
+  const sheet = new CSSStyleSheet();
+  sheet.replaceSync(HIDDEN_HINTS);
+  document.adoptedStyleSheets.push(sheet);
 }
 
 /** Or the browser lays out a long table over and over while it reads it, all behind the viewer's placeholder. */
@@ -58,6 +69,7 @@ navigation.addEventListener('navigate', (event) => event.destination.sameDocumen
 addEventListener('keydown', passOnShortcut, true);
 // What a report shows changes only when the reader filters, sorts, unfolds or resizes it.
 for (const type of ['input', 'click', 'keydown', 'resize']) addEventListener(type, forgetText, true);
+hideHints();
 showWhenLoaded();
 port.onmessage = ({ data }) => take(data);
 parent.postMessage('opened' satisfies Greeting, '*', [viewersPort]);

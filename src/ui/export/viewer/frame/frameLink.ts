@@ -40,7 +40,7 @@ export function linkFrame(frame: HTMLIFrameElement, listener: FrameListener): ()
   };
 }
 
-/** Lets the viewer's and the shell's shortcuts work from inside the report, which keeps Ctrl+K for its own search. */
+/** Lets the viewer's and the shell's shortcuts work from inside the report. */
 function replay(frame: HTMLIFrameElement, press: KeyPress): void {
-  if (press.key.toLowerCase() !== 'k') frame.dispatchEvent(new KeyboardEvent('keydown', { ...press, bubbles: true }));
+  frame.dispatchEvent(new KeyboardEvent('keydown', { ...press, bubbles: true }));
 }
