@@ -75,6 +75,7 @@ it('follows a route, shows details, searches and writes the circuit out as a tab
   expect(await button(/Another menu/).getAttribute('aria-pressed')).toBe('true');
   await search.fill('nothing like it');
   await main.getByText('0 of 2').waitFor();
+  await main.getByText('Nothing found for “nothing like it”.').waitFor();
   expect(await lanesOf(page)).toEqual([]);
   await details.getByRole('heading', { name: 'Night desk' }).waitFor();
   await details.getByRole('button', { name: 'Close' }).click();
@@ -118,7 +119,7 @@ it('draws only the lanes in view, jumps to a far one, and keeps it in view while
   await page.locator('[data-flash]').waitFor({ state: 'detached' });
   expect(await lanesOf(page)).not.toContain(1);
 
-  for (const step of ['80%', '90%', '100%']) {
+  for (const step of ['100%', '115%', '130%']) {
     await page.getByRole('button', { name: 'Zoom in' }).click();
     await page.getByText(step, { exact: true }).waitFor();
     expect(await isInView()).toBe(true);

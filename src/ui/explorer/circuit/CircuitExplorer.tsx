@@ -1,4 +1,4 @@
-import { LayoutGrid, ListTree, ScanSearch, Table2, TriangleAlert } from 'lucide-react';
+import { LayoutGrid, ListTree, ScanSearch, Search, Table2, TriangleAlert } from 'lucide-react';
 import { useCallback, useMemo, useState } from 'react';
 import { circuitOf } from '../../../models/circuit/build';
 import type { PeriodFilter } from '../../../models/circuit/model';
@@ -130,15 +130,25 @@ export function CircuitExplorer({ snapshot, initialQuery = '', onTrace }: Circui
       <div className={styles.body}>
         <div key={view} ref={boxRef} className={styles.box}>
           {view === 'graph' ? (
-            <CallFlowDiagram
-              key={period}
-              model={shown}
-              width={fit.width}
-              scale={scale}
-              selected={block}
-              onSelect={selectBlock}
-              query={match?.diagram}
-            />
+            <>
+              <CallFlowDiagram
+                key={period}
+                model={shown}
+                width={fit.width}
+                scale={scale}
+                selected={block}
+                onSelect={selectBlock}
+                query={match?.diagram}
+              />
+              {match && shown.lanes.length === 0 && (
+                <EmptyState
+                  compact
+                  icon={Search}
+                  title={fmt(traceTexts.noResults, { q: query.trim() })}
+                  body={traceTexts.noResultsHint}
+                />
+              )}
+            </>
           ) : (
             <RouteTable model={shown} match={match} onPick={(ref) => setSelection({ ref })} />
           )}

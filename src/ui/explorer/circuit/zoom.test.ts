@@ -2,9 +2,9 @@ import { expect, it } from 'vitest';
 import { fitTo, zoomIn, zoomOut } from './zoom';
 
 it.each([
-  [0, 1080, 1],
-  [400, 1080, 0.5],
-  [810, 1080, 0.75],
+  [0, 840, 1],
+  [400, 840, 0.5],
+  [630, 840, 0.75],
   [1200, 1200, 1],
   [2000, 1480, 1],
 ])('lays a box of %d out at %d and shows it at %d', (box, width, scale) => {

@@ -2,8 +2,8 @@ import { clamp } from '../../../core/numbers';
 
 export const ZOOMS = [0.5, 0.6, 0.7, 0.8, 0.9, 1, 1.15, 1.3, 1.5] as const;
 
-/** The bounds of the width for which the diagram is laid out. */
-export const MIN_W = 1080;
+/** The bounds of the width for which the diagram is laid out. In the smallest window, names then still have 11 pixels. */
+export const MIN_W = 840;
 export const MAX_W = 1480;
 
 const MARGIN = 0.001;

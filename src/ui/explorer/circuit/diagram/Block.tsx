@@ -70,7 +70,7 @@ export const Block = memo(function Block(props: BlockProps) {
         return (
           <span key={top} className={styles.port} style={{ top }} data-hot={chain?.has(destination) || undefined}>
             <Kbd>{keyCap(port.key)}</Kbd>
-            <span className="truncate">{portText(port, flow)}</span>
+            <span className={styles.hint}>{portText(port, flow)}</span>
           </span>
         );
       })}

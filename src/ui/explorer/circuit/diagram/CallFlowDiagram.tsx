@@ -113,7 +113,7 @@ function Heads({ layout }: { readonly layout: DiagramLayout }) {
         {layout.cols.map(({ title, x, w }, position) => (
           <li key={title} className="eyebrow" style={{ left: GUTTER + x, width: w }}>
             <span className={styles.badge}>{position + 1}</span>
-            <span className="truncate">{title}</span>
+            {title}
           </li>
         ))}
       </ol>
