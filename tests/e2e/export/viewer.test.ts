@@ -117,7 +117,7 @@ test('find, zoom and print work from inside the report, as do the keys of the sh
   await page.getByRole('dialog').waitFor();
   expect(await demo.getByRole('dialog').count()).toBe(0);
   await page.keyboard.press('Escape');
-  await chapter.click();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
   await page.keyboard.press('/');
   await demo.getByRole('dialog').waitFor();
   expect(await errors()).toEqual([]);

@@ -56,7 +56,8 @@ function focusFirst(candidates: readonly (Element | null)[]): void {
   for (const candidate of candidates) {
     if (!(candidate instanceof HTMLElement || candidate instanceof SVGElement)) continue;
     candidate.focus({ preventScroll: true });
-    if (candidate.matches(':focus')) return;
+    // Not by ":focus", which a frame never matches. The body is active whenever nothing took the focus.
+    if (candidate === document.activeElement && candidate !== document.body) return;
   }
 }
 
