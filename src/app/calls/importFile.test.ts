@@ -102,10 +102,12 @@ test('a file that is read otherwise the second time replaces its first reading, 
   for (const zone of ['+01:00', '+02:00', '+02:00']) send({ time: { zone, dateFormat: 'iso' } });
   expect(starts()).toEqual(['08:00:05', '08:20:00', '08:20:00', '09:05:00'].map((time) => `${day}T${time}.000Z`));
   expect(loadDataset('p1').runs.map(({ counts }) => counts.duplicates)).toEqual([0, 4]);
+  send({ mapping: { startTime: 'Agent Username' } });
+  expect(starts()).toHaveLength(4);
 
   const quiet = inspected({ fileName, bytes: bytes.subarray(0, bytes.indexOf('\n')) });
   for (const zone of ['+01:00', '+02:00']) quiet.send({ time: { zone, dateFormat: 'iso' } });
-  expect(loadDataset('p1').runs).toHaveLength(4);
+  expect(loadDataset('p1').runs).toHaveLength(5);
 });
 
 test('rows older than the retention are warned of, in the answer and in the stored run', () => {

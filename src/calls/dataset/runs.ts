@@ -53,17 +53,21 @@ function withTwin(record: CallRecord, { runId, locator, alsoIn }: CallRecord): C
 
 /**
  * Without what the run's own file gave when it was read otherwise, such as in another zone: the user corrects that by
- * importing the file again. Exports without rows are all alike, and each tells of its own period.
+ * importing the file again. A reading that found no calls corrects nothing, and exports without rows are all alike.
  */
 export function withoutOtherReadings(dataset: CallDataset, run: ImportRun): CallDataset {
   const earlier = readingsOf(dataset, run.fileSha256);
-  if (run.counts.rows === 0 || earlier.every((other) => readingText(other) === readingText(run))) return dataset;
+  if (!foundCalls(run) || earlier.every((other) => readingText(other) === readingText(run))) return dataset;
   return earlier.reduce((rest, { id }) => removeRun(rest, id), dataset);
 }
 
-/** The stored imports of a file that holds rows, the newest last. */
+/** The stored imports of a file that found calls in it, the newest last. */
 export function readingsOf({ runs }: CallDataset, fileSha256: string): ImportRun[] {
-  return runs.filter((run) => run.fileSha256 === fileSha256 && run.counts.rows > 0);
+  return runs.filter((run) => run.fileSha256 === fileSha256 && foundCalls(run));
+}
+
+function foundCalls({ counts }: ImportRun): boolean {
+  return counts.rows > counts.rejected;
 }
 
 function readingText({ source, time, mapping }: ImportRun): string {

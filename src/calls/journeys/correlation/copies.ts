@@ -17,13 +17,16 @@ export function groupPstn(all: readonly CallLeg[]): LegGroup[] {
   });
 }
 
-/** The admin center and Graph both list the same leg; two like rows of one source are two legs. */
+/**
+ * The admin center and Graph both list the same leg; two like rows of one source are two legs. The source that is
+ * through with the call speaks for it, in whatever order they were imported.
+ */
 export function withoutCopies(all: readonly CallLeg[], keyOf = trunkLegKey): Merged {
   if (fromOneSource(all)) return { legs: all, alsoFrom: NO_ITEMS };
   const firstSource = new Map<string, CallLeg['source']>();
   const legs: CallLeg[] = [];
   const alsoFrom: CallLeg['source'][] = [];
-  for (const leg of all) {
+  for (const leg of all.toSorted((a, b) => Number(a.provisional) - Number(b.provisional))) {
     const key = keyOf(leg);
     if (!firstSource.has(key)) firstSource.set(key, leg.source);
     if (firstSource.get(key) === leg.source) legs.push(leg);

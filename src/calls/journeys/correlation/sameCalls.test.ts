@@ -3,8 +3,8 @@ import { datasetOf, importFile } from '../../../../tests/support/calls/calls';
 import { planExports, trunkExports } from '../../../../tests/support/calls/usageExports';
 import { buildJourneys } from './buildJourneys';
 
-/** Long after the calls, when neither source is provisional. */
-const now = '2024-05-10T00:00:00.000Z';
+/** When Graph is through with the calls, and the admin center is not. */
+const now = '2024-05-02T12:00:00.000Z';
 
 it.each([
   ['Direct Routing', trunkExports(8), ['graph-direct-routing', 'tac-direct-routing']],
@@ -14,7 +14,7 @@ it.each([
     buildJourneys(datasetOf(...files.map((file) => importFile(file, { now }))));
   const facts = (journeys: ReturnType<typeof seenIn>) =>
     journeys.map(({ legs, flags, outcome }) => [legs.length, outcome.cls, ...flags]);
-  const alone = facts(seenIn(center));
+  const alone = facts(seenIn(graph));
   expect(alone).toHaveLength(8);
   for (const both of [seenIn(center, graph), seenIn(graph, center)]) {
     expect(facts(both)).toEqual(alone);
