@@ -60,9 +60,7 @@ export function autoImportPart(table: CallTable, file: CallFileMeta, context: Pa
     mapping: layout.mapping,
     time,
     tenant: { profileTenantId: context.tenantId, confirmed: tenantConfirmed },
-    ...periodOf(context),
-    extractedAt: context.fileTime,
-    extractedBasis: 'file-time',
+    ...originOf(context),
     now: context.now,
   });
   // Rows without one readable time would pass for a period without calls.
@@ -93,7 +91,17 @@ function timeBasisOf(inspection: TableInspection, layout: Layout, confirmed?: Ti
   return settled ? { zone: confirmed.zone, dateFormat: settled, basis: 'user-confirmed' } : 'date-format-ambiguous';
 }
 
-function periodOf({ params, folder, fileTime }: PartContext): Pick<ImportRun, 'requested' | 'requestedBasis'> {
+type Period = Pick<ImportRun, 'requested' | 'requestedBasis'>;
+
+/** What the user said of a file when importing it by hand still holds. */
+function originOf(context: PartContext): Period & Pick<ImportRun, 'extractedAt' | 'extractedBasis'> {
+  const { earlier, fileTime } = context;
+  if (!earlier?.requested) return { ...periodOf(context), extractedAt: fileTime, extractedBasis: 'file-time' };
+  const { requested, requestedBasis, extractedAt, extractedBasis } = earlier;
+  return { requested, requestedBasis, extractedAt, extractedBasis };
+}
+
+function periodOf({ params, folder, fileTime }: PartContext): Period {
   if (params?.from && params.to) {
     return { requested: { fromUtc: params.from, toUtc: params.to }, requestedBasis: 'parameters.json' };
   }

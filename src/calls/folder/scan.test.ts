@@ -101,11 +101,15 @@ test('a file waits until tenant and zone are confirmed', () => {
 test('a file that was imported by hand is read as it was then', () => {
   put('flows.csv', exportOf('vaac-call-flow'));
   const time = { zone: '+01:00', dateFormat: 'iso', basis: 'user-confirmed' } as const;
-  const byHand = saveDataset(datasetOf(importFile(callFixture('vaac-call-flow', DAY_OF_CALLS), { time })));
+  const origin = {
+    requested: { fromUtc: `${DAY_OF_CALLS}T00:00:00.000Z`, toUtc: `${DAY_OF_CALLS}T20:00:00.000Z` },
+    extractedAt: `${DAY_OF_CALLS}T21:00:00.000Z`,
+  };
+  const byHand = saveDataset(datasetOf(importFile(callFixture('vaac-call-flow', DAY_OF_CALLS), { time, ...origin })));
   confirmByHand({ zone: '+02:00' });
   const { log, runs, records } = scan({ tenantConfirmed: false });
   expect(log).toMatchObject([{ status: 'unchanged' }]);
-  expect(runs).toMatchObject([{ time }, { time, auto: true }]);
+  expect(runs).toMatchObject([{ time }, { time, auto: true, ...origin }]);
   expect(records.map(({ times }) => times)).toEqual(byHand.records.map(({ times }) => times));
 });
 
