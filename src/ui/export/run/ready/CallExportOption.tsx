@@ -44,7 +44,8 @@ export function CallExportOption({ profile }: { readonly profile: CustomerProfil
     <Card className={styles.card}>
       <CardHeader icon={PhoneIncoming} title={title} subtitle={texts.exportOption.body} actions={<IncludeSwitch />} />
       <FolderLine linked={Boolean(profile.callImport)} status={status} />
-      {coverage ? <Facts coverage={coverage} zone={zone} /> : <p className="faint">{texts.exportOption.none}</p>}
+      {coverage && <Facts coverage={coverage} zone={zone} />}
+      {dataset?.runs.length === 0 && <p className="faint">{texts.exportOption.none}</p>}
     </Card>
   );
 }
@@ -91,8 +92,9 @@ function IncludeSwitch() {
 
 function FolderLine({ linked, status }: Pick<CallData, 'status'> & { readonly linked: boolean }) {
   const { folder } = useCallText();
-  const lost = linked && status?.exists === false;
-  const found = linked ? folder.exportLine({ waiting: status?.waiting ?? 0 }) : folder.exportNone;
+  if (linked && !status) return null;
+  const lost = status?.exists === false;
+  const found = status ? folder.exportLine(status) : folder.exportNone;
   return (
     <p className={styles.folder} data-tone={lost ? 'warn' : 'neutral'}>
       <Folder size={14} />
