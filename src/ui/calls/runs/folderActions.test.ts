@@ -46,6 +46,6 @@ it('tells of a missing folder and of a scan that failed', async () => {
 });
 
 it('reads a period in whole hours, of at most sixty days', () => {
-  expect(['24.5', '1440'].map(periodHoursOf)).toEqual([25, 1440]);
-  expect(['', '0', '0.9', '2000', 'x'].filter(periodHoursOf)).toEqual([]);
+  expect(['24.5', '2000'].map(periodHoursOf)).toEqual([25, 1440]);
+  expect(['', '0', '0.9', 'x'].filter(periodHoursOf)).toEqual([]);
 });

@@ -59,7 +59,8 @@ export async function scanImportFolder(
   return scan;
 }
 
+/** What is beyond the longest period counts as that. */
 export function periodHoursOf(typed: string): number | undefined {
   const hours = Number(typed);
-  return hours >= 1 && hours <= LONGEST_PERIOD_HOURS ? Math.round(hours) : undefined;
+  return hours >= 1 ? Math.min(Math.round(hours), LONGEST_PERIOD_HOURS) : undefined;
 }
