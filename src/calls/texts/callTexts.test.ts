@@ -47,7 +47,7 @@ describe('callTexts', () => {
 
   it('names what a code in a sentence stands for', () => {
     const { explain } = callText('nl');
-    expect(explain['transfer-target-unknown']({ target: 'external' })).toMatch(/^Doorgeschakeld \(Extern\)/);
+    expect(explain['transfer-target-unknown']({ target: 'external' })).toMatch(/^Doorgeschakeld \(extern\)/);
     expect(explain['grouping-identifier']({ legs: 2, type: 'sourceRow' })).toMatch(/\(Bronrij\)\.$/);
   });
 

@@ -9,12 +9,12 @@ const TRANSFER = 'transfer:';
 export function nodeText(
   { kind, label }: Pick<JourneyNode, 'kind' | 'label'>,
   texts: CallTexts,
-  beforeTarget: string,
+  withTarget: (transferred: string, target: string) => string,
 ): string {
   if (!CODED_KINDS.includes(kind)) return label;
   if (label.startsWith(TRANSFER)) {
     const target = label.slice(TRANSFER.length);
-    return texts.outcome.transferred + beforeTarget + (entryOf(texts.node, target) ?? target);
+    return withTarget(texts.outcome.transferred, (entryOf(texts.node, target) ?? target).toLowerCase());
   }
   return entryOf(texts.nodeLabel, label) ?? entryOf(texts.outcome, label) ?? label;
 }

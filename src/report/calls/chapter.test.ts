@@ -144,7 +144,7 @@ describe('drawn routes', () => {
     ['failed', 'end', 'Failure'],
     ['failed', 'cq', 'failed'],
     ['missing-leg', 'unknown', 'Missing leg'],
-    ['transfer:external', 'external', 'Transferred: External'],
+    ['transfer:external', 'external', 'Transferred: external'],
     ['constructor', 'external', 'constructor'],
   ])('show the label %s of a node of kind %s as %s', (label, kind, shown) => {
     expect(nodeLabel(label, kind)).toBe(shown);

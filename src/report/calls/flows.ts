@@ -6,6 +6,7 @@ import { whenWithOffset } from '../../calls/texts/times';
 import { indexBy } from '../../core/collections';
 import { entryOf } from '../../core/values';
 import { h } from '../../markup/escape';
+import { labelled } from '../../markup/language';
 import { badge, subTitle } from '../sections/parts';
 import { ev, sourceNames, texts } from './parts';
 
@@ -44,7 +45,7 @@ export function link(edge?: JourneyEdge): string {
 }
 
 export function nodeLabel(label: string, kind: NodeKind): string {
-  return nodeText({ kind, label }, texts(), ': ');
+  return nodeText({ kind, label }, texts(), labelled);
 }
 
 /** By node id, the first edge that reaches the node from one that is drawn before it. */

@@ -31,6 +31,11 @@ it.each<[string, CallRecord[], string[]]>([
     ],
   ],
   [
+    'an attendant that began anew',
+    flowRows({ aaName: 'Main', aaResult: 'transferred_to_self' }),
+    ['grouping-single', 'caller-unknown', 'entered-aa Main aaName', 'aa-result transferred_to_self transferred'],
+  ],
+  [
     'trunk legs',
     trunkRows(
       { callerNumber: '+32***', callType: 'dr_in_bot', userUpn: 'aa@x', success: 'Yes' },

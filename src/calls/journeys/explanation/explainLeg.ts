@@ -79,7 +79,7 @@ function* voiceAppLines(leg: CallLeg): Generator<ExplanationLine> {
 
   if (attendant) yield lineOf('entered-aa', { name: appName(attendant), field: attendant.field });
   if (aaOutcome) yield resultLine('aa-result', aaOutcome);
-  if (aaOutcome?.cls === 'transferred' && !queue && target && target !== 'cq') {
+  if (aaOutcome?.cls === 'transferred' && !queue && target && target !== 'cq' && target !== 'self') {
     yield lineOf('transfer-target-unknown', { target }, 'unknown');
   }
   if (attendant && queue && target !== 'cq') yield lineOf('aa-to-cq-unconfirmed', {}, 'inferred');

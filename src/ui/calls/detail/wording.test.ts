@@ -8,8 +8,8 @@ const texts = callText('en');
 test.each([
   ['unknown', 'missing-leg', 'Missing leg'],
   ['end', 'overflow', texts.outcome.overflow],
-  ['external', 'transfer:resourceAccount', 'Transferred · Resource account'],
-  ['unknown', 'transfer:self', 'Transferred · Itself'],
+  ['external', 'transfer:resourceAccount', 'Transferred · resource account'],
+  ['unknown', 'transfer:self', 'Transferred · itself'],
   ['unknown', 'constructor', 'constructor'],
   ['cq', 'overflow', 'overflow'],
 ] as const)('a node of kind %s labelled %s', (kind, code, text) => {

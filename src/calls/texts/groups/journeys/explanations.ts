@@ -56,7 +56,7 @@ export const explanationMessages = defineMessages({
         `Verbinding met ${who} opgezet — dat bewijst niet dat iemand opnam.`,
       'missing-leg': ({ from, to }: TextArgs) => `Leg ${from}${from === to ? '' : `–${to}`} ontbreekt in de export.`,
       'transfer-target-unknown': ({ target }: TextArgs) =>
-        `Doorgeschakeld (${wordOf('node', 'nl', target)}); de bron zegt niet naar wie.`,
+        `Doorgeschakeld (${wordOf('node', 'nl', target).toLowerCase()}); de bron zegt niet naar wie.`,
       'unknown-app': ({ guid }: TextArgs) =>
         `Voice app ${guid} staat alleen als GUID in de bron en niet in de configuratiesnapshot.`,
       'session-telemetry': ({ from, to }: TextArgs) => `Telemetriesessie ${from} → ${to} (geen businessroute).`,
@@ -130,7 +130,7 @@ export const explanationMessages = defineMessages({
         `Connexion établie avec ${who} — cela ne prouve pas que quelqu'un a répondu.`,
       'missing-leg': ({ from, to }) => `Le segment ${from}${from === to ? '' : `–${to}`} manque dans l'export.`,
       'transfer-target-unknown': ({ target }) =>
-        `Transféré (${wordOf('node', 'fr', target)}) ; la source ne dit pas à qui.`,
+        `Transféré (${wordOf('node', 'fr', target).toLowerCase()}) ; la source ne dit pas à qui.`,
       'unknown-app': ({ guid }) =>
         `L'application vocale ${guid} n'apparaît que sous forme de GUID et ne figure pas dans l'instantané de configuration.`,
       'session-telemetry': ({ from, to }) => `Session de télémétrie ${from} → ${to} (pas un itinéraire métier).`,
@@ -202,7 +202,7 @@ export const explanationMessages = defineMessages({
       'established-no-human': ({ who }) => `Connection with ${who} established — that does not prove anyone answered.`,
       'missing-leg': ({ from, to }) => `Leg ${from}${from === to ? '' : `–${to}`} is missing from the export.`,
       'transfer-target-unknown': ({ target }) =>
-        `Transferred (${wordOf('node', 'en', target)}); the source does not say to whom.`,
+        `Transferred (${wordOf('node', 'en', target).toLowerCase()}); the source does not say to whom.`,
       'unknown-app': ({ guid }) => `Voice app ${guid} appears only as a GUID and is not in the configuration snapshot.`,
       'session-telemetry': ({ from, to }) => `Telemetry session ${from} → ${to} (not a business route).`,
       provisional: () => 'Provisional: the call falls inside the source’s known delay; data may still change.',
