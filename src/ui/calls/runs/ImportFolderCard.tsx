@@ -44,7 +44,7 @@ export function ImportFolderCard({ profile, dataset, zone, onDataset }: ImportFo
   function disconnect() {
     // Its button goes with the folder.
     choose.current?.focus();
-    saveFolder(profile.id, () => null);
+    void saveFolder(profile.id, () => null);
   }
 
   const actions = (

@@ -16,5 +16,6 @@ export function useLatestEffect(ask: (latest: Latest) => ReturnType<EffectCallba
       wanted = false;
       end?.();
     };
+    // biome-ignore lint/correctness/useExhaustiveDependencies: the linter checks the list of each caller
   }, deps);
 }

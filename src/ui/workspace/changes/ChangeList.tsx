@@ -12,17 +12,18 @@ interface ChangeListProps extends Pick<ChangeRowProps, 'compact'> {
 export function ChangeList({ changes, compact }: ChangeListProps) {
   return (
     <motion.ul className={styles.list} variants={listVariants} initial="hidden" animate="show">
-      {changes.map((change, index) => {
-        const row = <ChangeRow change={change} compact={compact} />;
+      {changes.map((change, index) =>
         // Animating hundreds of rows that nobody sees would make the first ones stutter.
-        return index < STAGGERED_ITEMS ? (
+        index < STAGGERED_ITEMS ? (
           <motion.li key={change.identity} variants={itemVariants}>
-            {row}
+            <ChangeRow change={change} compact={compact} />
           </motion.li>
         ) : (
-          <li key={change.identity}>{row}</li>
-        );
-      })}
+          <li key={change.identity}>
+            <ChangeRow change={change} compact={compact} />
+          </li>
+        ),
+      )}
     </motion.ul>
   );
 }

@@ -26,7 +26,7 @@ export function Appearance({ settings, save }: TabProps) {
 
   function reduceAnimations(reduceMotion: boolean) {
     applyMotion(reduceMotion);
-    save({ reduceMotion });
+    void save({ reduceMotion });
   }
 
   return (
@@ -76,7 +76,7 @@ function Themes({ settings, save }: TabProps) {
   function choose(theme: Theme) {
     applyTheme(theme);
     store().setTheme(theme);
-    save({ theme });
+    void save({ theme });
   }
 
   return (
@@ -107,7 +107,7 @@ function Accents({ settings, save }: TabProps) {
 
   function choose(accent: Accent) {
     applyAccent(accent);
-    save({ accent });
+    void save({ accent });
   }
 
   return (

@@ -26,7 +26,7 @@ function ExportFolder({ settings, save }: TabProps) {
 
   async function changeFolder() {
     const chosen = await window.api.chooseFolder();
-    if (chosen) save({ defaultExportFolder: chosen });
+    if (chosen) await save({ defaultExportFolder: chosen });
   }
 
   return (
@@ -59,7 +59,7 @@ function Notifications({ settings, save }: TabProps) {
 
   function switchSound(playSoundOnComplete: boolean) {
     if (playSoundOnComplete) playChime();
-    save({ playSoundOnComplete });
+    void save({ playSoundOnComplete });
   }
 
   return (
