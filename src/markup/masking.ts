@@ -34,21 +34,32 @@ export function person(name: unknown): string {
   return text.replace(IN_BRACKETS, '').match(/\S+/g)?.map(initialOf).join(' ') ?? '—';
 }
 
-/** "anna@example.be" becomes "a***@example.be". */
 export function email(value: unknown): string {
   const text = displayStr(value);
-  if (!masking || !text.includes('@')) return text;
-  const [mailbox = '', domain = ''] = text.split('@');
-  return `${firstCharacter(mailbox)}***@${domain}`;
+  return masking ? maskEmail(text) : text;
 }
 
-/** Hides the last three digits of all but short numbers. */
 export function phone(value: unknown): string {
   const number = displayStr(value);
-  if (!masking) return phoneText(number);
-  // Behind an extension, the stars would hide that and leave the number whole.
-  const [line = ''] = normalizePhone(number).split(';');
+  return masking ? hideLastDigits(normalizePhone(number)) : phoneText(number);
+}
+
+/** "anna@example.be" becomes "a***@example.be". */
+export function maskEmail(text: string): string {
+  const [mailbox = '', domain] = text.split('@', 2);
+  return domain === undefined ? text : `${firstCharacter(mailbox)}***@${domain}`;
+}
+
+/** "+3225550123" becomes "+3225550***". Short numbers stay. */
+export function hideLastDigits(number: string): string {
+  const line = withoutExtension(number);
   return line.length >= 6 ? `${line.slice(0, -3)}***` : line;
+}
+
+/** Behind an extension, the stars would hide that and leave the number whole. */
+export function withoutExtension(number: string): string {
+  const [line = ''] = number.split(';');
+  return line;
 }
 
 /** Shortens every word of a list of names; its separators stay. */

@@ -1,8 +1,9 @@
+import { maskEmail } from '../../../markup/masking';
 import type { Snapshot } from '../../../snapshot/record';
 import { configIndex, lookup } from '../configIndex';
 import { NAMELESS_EXITS } from '../explanation/configuredTargets';
 import type { ConfigCrossCheck, ConfigSignal } from '../explanation/crossCheck';
-import { maskEmail, maskSomebody } from './textRules';
+import { maskSomebody } from './textRules';
 
 /** "Operator" is the exit to whoever is the attendant's operator. */
 const NOBODY: ReadonlySet<string> = new Set(['Operator', ...NAMELESS_EXITS]);

@@ -1,5 +1,6 @@
+import { maskEmail } from '../../../markup/masking';
 import type { CallParty, PartyKind } from '../legs/record';
-import { maskEmail, maskPerson, maskPhone, maskSomebody, maskUsername } from './textRules';
+import { maskPerson, maskPhone, maskSomebody, maskUsername } from './textRules';
 
 /** The text to show for a party. */
 export function maskIdentityValue(party: CallParty | undefined, on: boolean): string {

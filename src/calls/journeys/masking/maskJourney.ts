@@ -1,8 +1,9 @@
+import { maskEmail } from '../../../markup/masking';
 import type { CallJourney } from '../correlation/record';
 import type { CallAnswer, CallLeg, CallParty, VoiceAppRef } from '../legs/record';
 import type { JourneyRoute } from '../routes/record';
 import { maskIdentity } from './maskIdentity';
-import { maskEmail, maskUsername } from './textRules';
+import { maskUsername } from './textRules';
 
 export function maskLeg(leg: CallLeg, on: boolean): CallLeg {
   if (!on) return leg;

@@ -1,6 +1,7 @@
+import { maskEmail } from '../../../markup/masking';
 import type { RecordValues } from '../../dataset/record';
 import type { CallField } from '../../sources/fields';
-import { maskEmail, maskPerson, maskPhone, maskUsername } from './textRules';
+import { maskPerson, maskPhone, maskUsername } from './textRules';
 
 export const PHONE_FIELDS = ['callerNumber', 'calleeNumber', 'pstnCallerId', 'pstnDestinationNumber'] as const;
 export const PERSON_FIELDS = ['userDisplayName'] as const;

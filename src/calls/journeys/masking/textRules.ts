@@ -1,20 +1,14 @@
+import { hideLastDigits, maskEmail, withoutExtension } from '../../../markup/masking';
 import { isGuid } from '../sourceText';
 
 const NAME_PIECE = /[^\s._-]+/g;
 const WRITTEN_NUMBER = /^(?:tel:)?(?=.*\d)\+?[\d\s*().-]+(?:;|$)/i;
 
-/** "+3225550123" becomes "+3225550***". Short numbers stay, and so does what the source already masked. */
+/** What the source already masked stays as it is. */
 export function maskPhone(text: string): string {
   if (text.includes('@')) return maskEmail(text);
-  // Behind an extension, the stars would hide that and leave the number whole.
-  const [line = ''] = text.split(';');
-  return line.length < 6 || line.includes('*') ? line : `${line.slice(0, -3)}***`;
-}
-
-/** "anna@example.be" becomes "a***@example.be". */
-export function maskEmail(text: string): string {
-  const [mailbox = '', domain] = text.split('@', 2);
-  return domain === undefined ? text : `${mailbox.charAt(0)}***@${domain}`;
+  const line = withoutExtension(text);
+  return line.includes('*') ? line : hideLastDigits(line);
 }
 
 /** "Anna de Wit" and "anna.de-wit" become "A. D. W.". */
