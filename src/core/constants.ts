@@ -1,4 +1,4 @@
-export const APP_VERSION = '3.0.0';
+export { version as APP_VERSION } from '../../package.json';
 export const APP_NAME = 'Quorvane';
 export const APP_AUTHOR = 'Tarvelin';
 

@@ -18,7 +18,7 @@ export const LANGUAGES: readonly LanguageInfo[] = [
 export const COLON: Readonly<Record<Lang, string>> = { nl: ': ', fr: '\u00a0: ', en: ': ' };
 
 export function isLang(value: unknown): value is Lang {
-  return value === 'nl' || value === 'fr' || value === 'en';
+  return LANGUAGES.some(({ id }) => id === value);
 }
 
 export function normaliseLang(value: unknown, fallback: Lang = 'nl'): Lang {

@@ -1,16 +1,11 @@
 import { expect, test } from 'vitest';
 import { type ZipItem, zipOf } from '../../../tests/support/calls/zip';
-import { crc32 } from './crc32';
 import { readZip, ZIP_LIMITS } from './zip';
 import { ZipError } from './zipLayout';
 
 const MEBIBYTE = 1024 * 1024;
 const calls = { name: 'calls.csv', content: 'a,b\n1,2' };
 const folders = (count: number) => Array.from({ length: count }, (_, at) => ({ name: `${at}/` }));
-
-test('the checksum is that of the ZIP format', () => {
-  expect(crc32(Buffer.from('123456789'))).toBe(0xcbf43926);
-});
 
 test('reads stored, deflated and empty entries, up to the limits', () => {
   const items = [

@@ -1,5 +1,4 @@
-import { inflateRawSync } from 'node:zlib';
-import { crc32 } from './crc32';
+import { crc32, inflateRawSync } from 'node:zlib';
 import { type DirectoryHeader, directoryHeaders, isZip, packedBytes, ZipError } from './zipLayout';
 
 export type ZipSkip =

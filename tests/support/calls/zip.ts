@@ -1,5 +1,4 @@
-import { deflateRawSync } from 'node:zlib';
-import { crc32 } from '../../../src/calls/files/crc32';
+import { crc32, deflateRawSync } from 'node:zlib';
 
 /** The optional fields let the directory claim something else than the truth. */
 export interface ZipItem {
