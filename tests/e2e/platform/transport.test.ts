@@ -1,6 +1,6 @@
 import { rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest';
 import { watchOwnPage } from '../../../src/platform/bridge/channel';
 import { FiledAnswer } from '../../../src/platform/bridge/filedAnswer';
@@ -19,6 +19,7 @@ declare const api: {
   run(...args: unknown[]): Promise<unknown>;
   onLine(callback: (line: unknown) => void): () => void;
 };
+declare function quorvaneBridge(request: string): void;
 
 let home: Home;
 let browser: RunningBrowser;
@@ -126,24 +127,24 @@ it('gives any kind of error the one prefix', async () => {
 });
 
 it('serves no inner frame and no foreign page, even one that gets hold of the binding', async () => {
-  const session = await browser.context.newCDPSession(page);
-  const forgeRequestIn = async (frameId: string) => {
-    const { executionContextId } = await session.send('Page.createIsolatedWorld', { frameId });
-    const request = JSON.stringify({ id: 1, name: 'run', args: ['forged'], fileCount: 0 });
-    const expression = `quorvaneBridge(${JSON.stringify(request)})`;
-    const { exceptionDetails } = await session.send('Runtime.evaluate', { expression, contextId: executionContextId });
-    expect(exceptionDetails).toBeUndefined();
-  };
   const bridgeGlobals = () => ['api', 'quorvaneBridge'].filter((name) => name in window);
+  /** From the page's own world, to which a second debugger gives the binding back. */
+  const forgeRequestIn = async (root: Locator) => {
+    const session = await browser.context.newCDPSession(page);
+    await session.send('Runtime.enable');
+    await session.send('Runtime.addBinding', { name: 'quorvaneBridge' });
+    const request = { id: 1, name: 'run', args: ['forged'], fileCount: 0 };
+    await root.evaluate((_, json) => quorvaneBridge(json), JSON.stringify(request));
+    await session.detach();
+  };
 
   await page.setContent(`<iframe src="${OWN}/inner"></iframe><iframe src="${FOREIGN}"></iframe>`);
   expect(await Promise.all(page.frames().map((frame) => frame.evaluate(bridgeGlobals)))).toEqual([['api'], [], []]);
-  const { frameTree } = await session.send('Page.getFrameTree');
-  await forgeRequestIn(String(frameTree.childFrames?.[0]?.frame.id));
+  await forgeRequestIn(page.locator('iframe').first().contentFrame().locator('html'));
 
   await page.goto(FOREIGN);
   expect(await page.evaluate(bridgeGlobals)).toEqual([]);
-  await forgeRequestIn(frameTree.frame.id);
+  await forgeRequestIn(page.locator('html'));
 
   await page.goto(OWN);
   await page.evaluate(() => api.run('own'));
