@@ -6,6 +6,7 @@ import { callsBefore } from '../../src/app/calls/forReports';
 import { loadDataset } from '../../src/calls/dataset/store';
 import { analyze } from '../../src/calls/journeys/analysis/analyze';
 import { allTimeWindow } from '../../src/calls/time/windows';
+import { sum } from '../../src/core/numbers';
 import type { CustomerProfile } from '../../src/core/profiles/record';
 import { upsertProfile } from '../../src/core/profiles/store';
 import { updateSettings } from '../../src/core/settings/store';
@@ -39,16 +40,28 @@ async function timeImport(csv: string, rows: number) {
   return { profile, importStallMs, ms: await medianMs(() => importFor(newCustomer()), REPEATS) };
 }
 
-async function timeAnalysis(profileId: string, rows: number): Promise<number> {
-  const dataset = loadDataset(profileId);
+/** Analyses one data set after the other, and keeps every result. */
+function analysisMs(profileIds: readonly string[]): Promise<number> {
+  const datasets = profileIds.map(loadDataset);
   const window = allTimeWindow(now, BUSY_ZONE);
-  const times: number[] = [];
-  // One at a time, so that no run pays for the garbage of the one before.
+  const analyzeAll = () => {
+    const analyses = datasets.map((dataset) => analyze(dataset, { window }));
+    deepStrictEqual(sum(analyses.map(({ stats }) => stats.legs)), ROWS);
+  };
+  return medianMs(analyzeAll, { runs: 1, warmUps: 0 });
+}
+
+/** Against two halves, since a single one would find more of its memory ready. */
+async function measureAnalysis(kind: string, half: string, full: string): Promise<void> {
+  const halves: number[] = [];
+  const whole: number[] = [];
+  // In turns, so that a busy moment of the machine hits both alike.
   for (let run = 0; run < REPEATS.runs; run++) {
-    const legs = () => deepStrictEqual(analyze(dataset, { window }).stats.legs, rows);
-    times.push(await medianMs(legs, { runs: 1, warmUps: 0 }));
+    halves.push(await analysisMs([half, half]));
+    whole.push(await analysisMs([full]));
   }
-  return median(times);
+  report(`${kind}: analysis of 300,000 rows`, median(whole), 'ms', { atMost: 5000 });
+  reportRatio(`${kind}: the same, against two halves`, median(whole), median(halves), { atMost: 1.15 });
 }
 
 function reportPeakMemory(label: string): void {
@@ -70,12 +83,7 @@ try {
   }
   reportPeakMemory('peak memory of import and chapter');
 
-  for (const { kind, half, full } of imported) {
-    const halfMs = await timeAnalysis(half.profile.id, ROWS / 2);
-    const fullMs = await timeAnalysis(full.profile.id, ROWS);
-    report(`${kind}: analysis of 300,000 rows`, fullMs, 'ms', { atMost: 5000 });
-    reportRatio(`${kind}: analysis of twice the rows`, fullMs, halfMs, { atMost: 2.3 });
-  }
+  for (const { kind, half, full } of imported) await measureAnalysis(kind, half.profile.id, full.profile.id);
   reportPeakMemory('peak memory, with the analysis');
 } finally {
   rmSync(folder, { recursive: true, force: true });
