@@ -17,7 +17,7 @@ test('a check unfolds to its first 200 items, and gives advice unless it passed'
   await main.getByRole('button', { name: /^Skipped.*No access Not assessed$/ }).waitFor();
 
   // All there is to say of a passed check stands in its row.
-  expect(await main.getByRole('button', { name: /^Fine/ }).isDisabled()).toBe(true);
+  expect(await main.getByRole('button', { name: /^Fine *Number plan *Passed$/ }).isDisabled()).toBe(true);
   await main.getByRole('button', { name: /^Broken/ }).click();
   const lines = await main.getByRole('list', { name: 'Broken' }).getByRole('listitem').allTextContents();
   expect(lines).toEqual([...items.slice(0, 200), '… and 1 more']);

@@ -1,7 +1,7 @@
 import { ChevronDown, Lightbulb } from 'lucide-react';
 import { AnimatePresence, motion } from 'motion/react';
 import { useState } from 'react';
-import { classes } from '../../../core/text';
+import { classes, phoneText } from '../../../core/text';
 import { categoryLabel } from '../../../snapshot/health/checks';
 import type { HealthCheck } from '../../../snapshot/record';
 import { ease } from '../../shell/appearance/motion';
@@ -25,7 +25,8 @@ export function HealthRow({ check, compact = false }: HealthRowProps) {
   const { reports, lang } = useT();
   const [open, setOpen] = useState(false);
   const { severity, category, count } = check;
-  const expandable = check.items.length > 0 || Boolean(adviceOf(check) || (compact && explanationOf(check)));
+  const explanation = explanationOf(check);
+  const expandable = check.items.length > 0 || Boolean(adviceOf(check) || (compact && explanation));
   return (
     <li className={classes(styles.row, compact && styles.compact, open && styles.open)}>
       <button
@@ -41,7 +42,7 @@ export function HealthRow({ check, compact = false }: HealthRowProps) {
             <span className={styles.title}>{check.title}</span>
             {!compact && category && <span className="eyebrow">{categoryLabel(category, lang)}</span>}
           </span>
-          {!compact && <span className={styles.explanation}>{explanationOf(check)}</span>}
+          {!compact && explanation && <span className={styles.explanation}>{explanation}</span>}
         </span>
         {count > 0 ? (
           <Badge tone={META[severity].tone}>
@@ -57,7 +58,9 @@ export function HealthRow({ check, compact = false }: HealthRowProps) {
   );
 }
 
+/** The description tells of the fault, which a passed check did not find. */
 function explanationOf({ severity, reason, description }: HealthCheck): string {
+  if (severity === 'pass') return '';
   return (severity === 'unknown' && reason) || description;
 }
 
@@ -96,8 +99,8 @@ function Items({ check: { title, items } }: HealthRowProps) {
     <ul className={styles.items} aria-label={title} tabIndex={0}>
       {/* Two items can have the same text, so the place is the key. */}
       {[...items.slice(0, ITEM_LIMIT).entries()].map(([place, item]) => (
-        <li key={place} className="truncate" data-tip={item}>
-          {item}
+        <li key={place} className="truncate" data-tip={phoneText(item)}>
+          {phoneText(item)}
         </li>
       ))}
       {items.length > ITEM_LIMIT && <li className="faint">{health.more(items.length - ITEM_LIMIT)}</li>}
