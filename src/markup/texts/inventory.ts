@@ -24,6 +24,7 @@ export const inventoryMessages = defineMessages({
       perLocation: 'Per noodlocatie',
       noLocation: 'Geen noodlocatie',
       noNumber: 'Geen nummer',
+      sharedCalling: 'Via Shared Calling',
       search: 'Gebruikers zoeken…',
       headers: ['Gebruiker', 'Nummer', 'Voice routing', 'Calling policy', 'Dial plan', 'Noodlocatie'],
     },
@@ -75,6 +76,7 @@ export const inventoryMessages = defineMessages({
       perLocation: "Par emplacement d'urgence",
       noLocation: "Pas d'emplacement d'urgence",
       noNumber: 'Pas de numéro',
+      sharedCalling: 'Via les appels partagés',
       search: 'Rechercher un utilisateur…',
       headers: [
         'Utilisateur',
@@ -133,6 +135,7 @@ export const inventoryMessages = defineMessages({
       perLocation: 'Per emergency location',
       noLocation: 'No emergency location',
       noNumber: 'No number',
+      sharedCalling: 'Through Shared Calling',
       search: 'Search users…',
       headers: ['User', 'Number', 'Voice routing', 'Calling policy', 'Dial plan', 'Emergency location'],
     },

@@ -29,12 +29,14 @@ test('only a user with Enterprise Voice misses a number, and the city of an acco
   expect(wordsOf(html)).toContain('Per voice routing policy | Global (default) | 2 | 67% | EU | 1 | 33%');
 });
 
-test('a user of shared calling misses neither the number nor the location, which a resource account has', () => {
+test('a user of shared calling misses neither the number nor the location, and says whence they come', () => {
   const shared = user({ enterpriseVoiceEnabled: true, sharedCallingPolicy: 'Ghent' });
   const html = renderUsers(snapshot({ users: [shared] }), new Set());
-  expect(rowsOf(html)).toEqual(['Ann | ann@acme.example | — | — | — | — | —']);
+  expect(rowsOf(html)).toEqual([
+    'Ann | ann@acme.example | Through Shared Calling | — | — | — | Through Shared Calling',
+  ]);
   expect(figuresOf(html)).toEqual(['1', '0', '0', '0']);
-  expect(captures(html, /data-loc="(.*?)"/g)).toEqual(['—']);
+  expect(captures(html, /data-loc="(.*?)"/g)).toEqual(['Through Shared Calling']);
 });
 
 test('a failed collector leaves the head and its error', () => {

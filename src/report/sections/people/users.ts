@@ -23,13 +23,13 @@ function userBlocks(users: readonly VoiceUser[], newIds: ReadonlySet<string>, lo
   const locations = users.map(locationOf);
   const policies = users.map((user) => user.voiceRoutingPolicy);
   const withoutNumber = users.filter(lacksNumber).length;
-  const onSharedLine = users.filter((user) => user.sharedCallingPolicy && !user.lineUri).length;
+  const sharing = users.filter(onSharedLine).length;
   const rows = users.map((user) => userRow(user, newIds, locationsKnown));
   const rowAttributes = locations.map((location) => ({ 'data-loc': location }));
   return [
     stats([
       stat(users.length, t.users),
-      stat(users.length - withoutNumber - onSharedLine, t.withNumber),
+      stat(users.length - withoutNumber - sharing, t.withNumber),
       attentionStat(withoutNumber, t.withoutNumber),
       attentionStat(locationsKnown ? locations.filter((location) => !location).length : undefined, t.withoutLocation),
     ]),
@@ -47,7 +47,7 @@ function userRow(user: VoiceUser, newIds: ReadonlySet<string>, locationsKnown: b
   const name = h(person(user.displayName)) + newBadge(newIds.has(user.userPrincipalName));
   return [
     `${name}<div class="sub">${upn(user.userPrincipalName)}</div>`,
-    lacksNumber(user) ? badge('warn', t.noNumber) : lineUri(user.lineUri || user.telephoneNumber),
+    numberCell(user),
     dash(user.voiceRoutingPolicy),
     dash(user.callingPolicy),
     dash(user.dialPlan),
@@ -55,12 +55,21 @@ function userRow(user: VoiceUser, newIds: ReadonlySet<string>, locationsKnown: b
   ];
 }
 
-/**
- * A dash for a location of which only the id is known, or whose resource account has it. The city of an account is no
- * emergency location.
- */
+function numberCell(user: VoiceUser): string {
+  const { noNumber, sharedCalling } = R().users;
+  if (lacksNumber(user)) return badge('warn', noNumber);
+  return onSharedLine(user) ? h(sharedCalling) : lineUri(user.lineUri || user.telephoneNumber);
+}
+
+/** A dash for a location of which only the id is known. The city of an account is no emergency location. */
 function locationOf(user: VoiceUser): string {
-  return displayStr(user.emergencyLocation) || (user.locationId || user.sharedCallingPolicy ? '—' : '');
+  const named = displayStr(user.emergencyLocation) || (user.locationId && '—');
+  return named || (user.sharedCallingPolicy ? R().users.sharedCalling : '');
+}
+
+/** Whether the number and the location are those of a resource account. */
+function onSharedLine(user: VoiceUser): boolean {
+  return Boolean(user.sharedCallingPolicy) && !user.lineUri && !user.telephoneNumber;
 }
 
 function lacksNumber(user: VoiceUser): boolean {
