@@ -1,5 +1,14 @@
 import { describe, expect, it } from 'vitest';
-import { account, attendant, healthCheck, phoneNumber, queue, snapshot, user } from '../../tests/support/records';
+import {
+  account,
+  attendant,
+  healthCheck,
+  phoneNumber,
+  queue,
+  route,
+  snapshot,
+  user,
+} from '../../tests/support/records';
 import { h } from '../markup/escape';
 import { RL, reportLang } from '../markup/language';
 import { isMasking } from '../markup/masking';
@@ -67,6 +76,12 @@ describe('chapters', () => {
       '05 Appendix',
     ]);
     expect(all(html, /<span class="toc-c">(.*?)</g)).toEqual(['', '2', '0', '0', '']);
+  });
+
+  it('do not count 0 SBCs where a carrier runs them', () => {
+    const voiceRoutes = [route({ onlinePstnGatewayList: ['trunk'] })];
+    const html = english(snapshot({ voiceRoutes }), { sections: ['directRouting'] });
+    expect(all(html, /<a href="#[^>]+>(.*?)<\/a>/g).map(words)).toEqual(['01 Summary', '02 Direct Routing']);
   });
 });
 

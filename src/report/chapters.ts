@@ -3,6 +3,7 @@ import { logger } from '../core/log';
 import { ALL_SECTIONS, type ReportSection } from '../core/settings/reportOptions';
 import { errorKind } from '../core/text';
 import { R, RL, reportLang } from '../markup/language';
+import { sbcsAreCarriers } from '../models/routing/chain';
 import type { SnapshotComparison } from '../snapshot/comparison/record';
 import type { Snapshot } from '../snapshot/record';
 import { sectionAnchor } from './anchors';
@@ -52,8 +53,9 @@ const SECTIONS: Readonly<Record<ReportSection, Section>> = {
 
 export const ALL: readonly ReportSection[] = ALL_SECTIONS;
 
-export function sectionCount(section: ReportSection, snapshot: Snapshot): number | string {
+export function sectionCount(section: ReportSection, snapshot: Snapshot): number | string | undefined {
   const { list } = SECTIONS[section];
+  if (list === 'gateways' && sbcsAreCarriers(snapshot)) return undefined;
   return countOf(snapshot[list], list === 'healthChecks' ? undefined : snapshot.errors[list]);
 }
 

@@ -74,11 +74,16 @@ function sbcNodes(snapshot: Snapshot, texts: GraphTexts): GraphNode[] {
  * The SBCs that routes name and the tenant does not list. Teams refuses a route to an unknown gateway unless a carrier
  * has it in a tenant of its own, so these are the carrier's.
  */
-export function unlistedTrunks({ gateways, voiceRoutes }: Snapshot): string[] {
+function unlistedTrunks({ gateways, voiceRoutes }: Snapshot): string[] {
   const listed = new Set(gateways.map(({ fqdn, identity }) => norm(fqdn || identity)));
   return distinct(voiceRoutes.flatMap((route) => route.onlinePstnGatewayList).map(norm)).filter(
     (name) => !listed.has(name),
   );
+}
+
+/** Whether a carrier runs every SBC in use, so that the tenant rightly lists none. */
+export function sbcsAreCarriers(snapshot: Snapshot): boolean {
+  return snapshot.gateways.length === 0 && !snapshot.errors.gateways && unlistedTrunks(snapshot).length > 0;
 }
 
 function gatewayNode(gateway: PstnGateway, texts: GraphTexts): GraphNode {

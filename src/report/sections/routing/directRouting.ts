@@ -4,7 +4,7 @@ import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
 import { R, reportLang } from '../../../markup/language';
 import { breakable, code } from '../../../markup/lineBreaks';
-import { byPriority, routingGraph, unlistedTrunks } from '../../../models/routing/chain';
+import { byPriority, routingGraph, sbcsAreCarriers } from '../../../models/routing/chain';
 import { withoutTag } from '../../../snapshot/parsing/directRouting';
 import type {
   NormalizationRule,
@@ -28,7 +28,7 @@ export function renderDirectRouting(snapshot: Snapshot): string {
   const routes = dataTable('tbl-routes', t.routeHeaders, byPriority(snapshot.voiceRoutes).map(routeRow));
   const sbcs = cardGrid('sbcs', gateways.map(sbcCard), t.noSbcs);
   const dialPlans = cardGrid('dialplans', snapshot.dialPlans.map(dialPlanCard), t.noDialPlans);
-  const atCarrier = gateways.length === 0 && !errors.gateways && unlistedTrunks(snapshot).length > 0;
+  const atCarrier = sbcsAreCarriers(snapshot);
   return section(SECTION_IDS.directRouting, [
     headOf('directRouting', atCarrier ? undefined : `${countOf(gateways, errors.gateways)} SBC`),
     routingChain(snapshot),
