@@ -40,8 +40,11 @@ test.each([
 
 test('masked, the rules about users hide any name; other rules go by its shape', () => {
   setMasking(true);
-  const html = render({ id: 'users-no-number', items: ['Cher'] }, { items: ['Sales', '+3221234567'] });
-  expect(captures(html, /<li>(.*?)</g)).toEqual(['C.', 'Sales', '+3221234***']);
+  const html = render(
+    { id: 'users-no-number', items: ['Cher'] },
+    { items: ['Sales', '+3221234567', '+3221234567;ext=67'] },
+  );
+  expect(captures(html, /<li>(.*?)</g)).toEqual(['C.', 'Sales', '+3221234***', '+3221234***']);
 });
 
 test('without checks there is no score', () => {

@@ -3,7 +3,7 @@ import { unavailable } from '../../../markup/blocks/sections';
 import { h } from '../../../markup/escape';
 import { icon, severityIcon } from '../../../markup/icons';
 import { R, RL, reportLang } from '../../../markup/language';
-import { maskItem, person } from '../../../markup/masking';
+import { maskDestination, person } from '../../../markup/masking';
 import { categoryLabel } from '../../../snapshot/health/checks';
 import { healthTally, worstFirst } from '../../../snapshot/health/score';
 import type { HealthCheck, Severity, Snapshot } from '../../../snapshot/record';
@@ -69,7 +69,7 @@ function affectedItems({ id, items }: HealthCheck): string {
   if (items.length === 0) return '';
   const t = R().checks;
   // The rules about users list people, whatever their names look like.
-  const mask = id.startsWith('users-') ? person : maskItem;
+  const mask = id.startsWith('users-') ? person : maskDestination;
   const entries = items.slice(0, MOST_ITEMS).map((item) => `<li>${h(mask(item))}</li>`);
   if (items.length > MOST_ITEMS) entries.push(`<li class="more">${h(t.more(items.length - MOST_ITEMS))}</li>`);
   const layout = items.length > MOST_IN_ONE_COLUMN ? ' class="cols"' : '';

@@ -1,4 +1,5 @@
 import type { LogicTexts } from '../../../core/messages/logic';
+import { phoneText } from '../../../core/text';
 import type { CircuitNode, MenuPort } from '../../../models/circuit/model';
 
 type FlowTexts = LogicTexts['flow'];
@@ -13,7 +14,7 @@ export function portText({ key, hint }: MenuPort, texts: FlowTexts): string {
 }
 
 export function blockLines({ label, sub, note }: CircuitNode): string[] {
-  return [label, sub ?? '', note ?? ''].filter(Boolean);
+  return [phoneText(label), sub ?? '', note ?? ''].filter(Boolean);
 }
 
 export function blockTip(node: CircuitNode, texts: FlowTexts): string {

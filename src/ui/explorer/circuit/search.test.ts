@@ -27,6 +27,11 @@ it.each([
   expect([match?.node(block), blockMatcher(match?.diagram ?? '')?.(block)]).toEqual([found, lit]);
 });
 
+it('finds a number with an extension as it is shown elsewhere', () => {
+  const dialIn: CircuitNode = { id: 'n', kind: 'number', label: '+3292104567;ext=67', children: [] };
+  expect(blockMatcher('+3292104567 ext 67')?.(dialIn)).toBe(true);
+});
+
 it('takes blanks for no search', () => {
   expect([laneMatcher('  '), blockMatcher('  ')]).toEqual([undefined, undefined]);
 });

@@ -1,6 +1,6 @@
 import { Quote } from 'lucide-react';
 import { memo } from 'react';
-import { classes } from '../../../../core/text';
+import { classes, phoneText } from '../../../../core/text';
 import type { PlacedNode } from '../../../../models/circuit/layout/record';
 import { Kbd } from '../../../shell/kit/controls/Kbd';
 import { useT } from '../../../shell/language/useT';
@@ -54,7 +54,7 @@ export const Block = memo(function Block(props: BlockProps) {
           <Icon size={15} />
         </span>
         <span className={classes(drawing.lines, styles.lines)}>
-          <b>{node.label}</b>
+          <b>{phoneText(node.label)}</b>
           {node.sub && (
             <small>
               {node.kind === 'menu' && node.sub.startsWith('“') && <Quote size={9} className={styles.quote} />}

@@ -1,5 +1,6 @@
 import { motion } from 'motion/react';
 import { useMemo, useRef } from 'react';
+import { phoneText } from '../../../../core/text';
 import type { CircuitModel, CircuitNode } from '../../../../models/circuit/model';
 import { Kbd } from '../../../shell/kit/controls/Kbd';
 import { Table } from '../../../shell/kit/lists/Table';
@@ -87,7 +88,8 @@ function Cells({ route, onPick }: Picking & { readonly route: FlowRoute }) {
 function Name({ node, onPick }: Picking & { readonly node?: CircuitNode }) {
   const texts = useT().viz.circuit;
   if (!node?.label) return <Dash />;
-  const { label, ref, warn } = node;
+  const { ref, warn } = node;
+  const label = phoneText(node.label);
   return (
     <>
       {ref ? (
