@@ -105,7 +105,10 @@ test('users, numbers and locations find each other, and what has no value is not
       { TelephoneNumber: '+321', AssignedPstnTargetId: ANN, LocationId: 'l1' },
       { TelephoneNumber: '+322', AssignedPstnTargetId: 'Unassigned', Capability: 'UserAssignment' },
     ],
-    emergencyLocations: [{ LocationId: 'l1', CivicAddressId: 'c1', Location: 'Floor 2', Description: 'Gent' }],
+    emergencyLocations: [
+      { LocationId: 'l1', CivicAddressId: 'c1', Location: 'Floor 2', Description: 'Gent' },
+      { LocationId: 'l2', Location: 'Depot', Description: 'Depot' },
+    ],
     civicAddresses: [
       { CivicAddressId: 'c1', HouseNumber: '12', HouseNumberSuffix: 'bis', StreetName: 'Kaai' },
       { CivicAddressId: 'C1', PreDirectional: 'N', StreetName: 'Main', StreetSuffix: 'St', PostDirectional: 'E' },
@@ -128,7 +131,10 @@ test('users, numbers and locations find each other, and what has no value is not
   ]);
   expect(snapshot.phoneNumbers[0]).toMatchObject({ assignedTo: 'ann@x', assignedDisplayName: 'Ann' });
   expect(snapshot.phoneNumbers[1]).toStrictEqual({ telephoneNumber: '+322', capability: ['UserAssignment'] });
-  expect(snapshot.emergencyLocations).toMatchObject([{ location: 'Floor 2 · Gent', assignedCount: 1 }]);
+  expect(snapshot.emergencyLocations).toMatchObject([
+    { location: 'Floor 2 · Gent', assignedCount: 1 },
+    { location: 'Depot', assignedCount: 0 },
+  ]);
   expect(snapshot.civicAddresses).toMatchObject([
     { street: 'Kaai', houseNumber: '12 bis', locationCount: 1 },
     { street: 'N Main St E', locationCount: 0 },

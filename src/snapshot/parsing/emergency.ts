@@ -1,4 +1,4 @@
-import { groupBy } from '../../core/collections';
+import { distinct, groupBy } from '../../core/collections';
 import type { CivicAddress, EmergencyLocation, PhoneNumber, VoiceUser } from '../record';
 import { optionalStr, str } from './readers';
 
@@ -28,7 +28,7 @@ export function parseEmergencyLocations(
       identity,
       civicAddressId: optionalStr(item, 'CivicAddressId'),
       description: optionalStr(item, 'Description', 'Location'),
-      location: [str(item, 'Location'), str(item, 'Description')].filter(Boolean).join(' · ') || undefined,
+      location: distinct([str(item, 'Location'), str(item, 'Description')].filter(Boolean)).join(' · ') || undefined,
       assignedCount: assigned.get(identity)?.length ?? 0,
     };
   });
