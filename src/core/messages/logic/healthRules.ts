@@ -47,7 +47,7 @@ export const healthRuleMessages = defineMessages({
     'users-no-number': {
       title: 'Gebruikers met Enterprise Voice zonder nummer',
       description:
-        'Enterprise Voice staat aan maar er is geen LineURI; de gebruiker kan niet naar het PSTN bellen en is van daaruit niet rechtstreeks bereikbaar. Agents van een call queue krijgen wel de oproepen van die wachtrij, en hebben daarvoor Enterprise Voice nodig.',
+        'Enterprise Voice staat aan maar er is geen LineURI; de gebruiker kan niet bellen via het PSTN en is van buitenaf niet rechtstreeks bereikbaar. Agents van een call queue krijgen wel de oproepen van die wachtrij, en hebben daarvoor Enterprise Voice nodig.',
       recommendation:
         'Wijs een telefoonnummer toe (Set-CsPhoneNumberAssignment), of schakel Enterprise Voice uit voor wie geen agent van een call queue is.',
     },
@@ -146,7 +146,7 @@ export const healthRuleMessages = defineMessages({
     'users-no-number': {
       title: 'Utilisateurs Enterprise Voice sans numéro',
       description:
-        "Enterprise Voice est activé mais aucun LineURI n'est défini ; l'utilisateur ne peut pas appeler vers le RTC ni en être joint directement. Les agents d'une file d'attente reçoivent bien les appels de celle-ci, et ont besoin d'Enterprise Voice pour cela.",
+        "Enterprise Voice est activé mais aucun LineURI n'est défini ; l'utilisateur ne peut ni appeler via le RTC ni être joint directement de l'extérieur. Les agents d'une file d'attente reçoivent bien les appels de celle-ci, et ont besoin d'Enterprise Voice pour cela.",
       recommendation:
         "Attribuez un numéro de téléphone (Set-CsPhoneNumberAssignment), ou désactivez Enterprise Voice pour ceux qui ne sont pas agents d'une file d'attente.",
     },
