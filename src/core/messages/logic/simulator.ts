@@ -272,7 +272,7 @@ export const simulatorMessages = defineMessages({
     voicemailDetail: 'The caller can leave a message.',
     unknownDest: 'Unknown destination',
     unknownDestDetail: (destination) =>
-      `The option points to ${destination}, which does not appear in this export. If that no longer exists, Teams sends callers to the attendant's operator, and ends the call if there is none.`,
+      `The option points to ${destination}, which does not appear in this export. If it no longer exists, Teams sends callers to the attendant's operator, and ends the call if there is none.`,
     toTarget: (destination) => `To ${destination}`,
     userOrExternal: (kind) => `User or external target (${kind}).`,
     typeUnknown: 'type unknown',
