@@ -78,6 +78,12 @@ test('find, zoom and print work from inside the report, as do the keys of the sh
   await expect.poll(scale).toBe(125);
   await buttonOf(page, '125%').click();
   await expect.poll(scale).toBe(100);
+  await pressInReport('Control+-');
+  await expect.poll(scale).toBe(90);
+  const devTools = await page.context().newCDPSession(page);
+  const belgianZero = { key: 'à', code: 'Digit0', modifiers: 2 };
+  await devTools.send('Input.dispatchKeyEvent', { type: 'rawKeyDown', ...belgianZero });
+  await expect.poll(scale).toBe(100);
 
   await report.evaluate(() => {
     window.print = () => document.body.append('printed');

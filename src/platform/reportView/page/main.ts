@@ -33,12 +33,12 @@ function obey(order: ViewOrder): void {
 
 /** A key pressed in a frame never reaches the page around it. */
 function passOnShortcut(event: KeyboardEvent): void {
-  const { key, ctrlKey, metaKey, shiftKey, altKey } = event;
+  const { key, code, ctrlKey, metaKey, shiftKey, altKey } = event;
   if (!event.isTrusted || !(ctrlKey || metaKey || altKey)) return;
   // The browser would walk through the chapters that were visited.
   if (altKey && key.startsWith('Arrow')) event.preventDefault();
   if ((ctrlKey || metaKey) && key.toLowerCase() === PALETTE_KEY) event.stopPropagation();
-  tell({ kind: 'key', press: { key, ctrlKey, metaKey, shiftKey, altKey } });
+  tell({ kind: 'key', press: { key, code, ctrlKey, metaKey, shiftKey, altKey } });
 }
 
 function hideHints(): void {

@@ -6,6 +6,7 @@ import { toggleTheme } from '../appearance/toggleTheme';
 import { NAV } from '../frame/navigation';
 import type { StoreState } from '../store/state';
 import { store } from '../store/useStore';
+import { digitOn } from './digitKey';
 
 export function isOverlayOpen(state: StoreState): boolean {
   const { paletteOpen, quickExportOpen, shortcutsOpen, editorProfile, confirmRequest } = state;
@@ -16,7 +17,7 @@ export function isOverlayOpen(state: StoreState): boolean {
 function actionOf(event: KeyboardEvent, state: StoreState): (() => void) | undefined {
   const mod = event.ctrlKey || event.metaKey;
   const letter = mod ? event.key.toLowerCase() : undefined;
-  const page = mod ? entryOf(NAV, event.key) : undefined;
+  const page = mod ? (entryOf(NAV, event.key) ?? entryOf(NAV, digitOn(event))) : undefined;
 
   if (letter === 'k') return () => state.setPaletteOpen(!state.paletteOpen);
   if (isOverlayOpen(state)) return undefined;

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { entryOf } from '../../../../core/values';
+import { digitOn } from '../../../shell/hotkeys/digitKey';
 import { readPreference, writePreference } from '../../../shell/store/preferences';
 import type { ReportView } from '../frame/frameLink';
 import { useFind } from './useFind';
@@ -37,7 +38,8 @@ export function useViewerTools() {
 
 function useControlKeys(actions: Readonly<Record<string, () => void>>): void {
   const onKeyDown = useEffectEvent((event: KeyboardEvent) => {
-    const action = event.ctrlKey || event.metaKey ? entryOf(actions, event.key.toLowerCase()) : undefined;
+    if (!event.ctrlKey && !event.metaKey) return;
+    const action = entryOf(actions, event.key.toLowerCase()) ?? entryOf(actions, digitOn(event));
     if (!action) return;
     event.preventDefault();
     action();
