@@ -1,5 +1,5 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { fmtDateTime, R, RL, setReportLang } from './language';
+import { countText, fmtDateTime, R, RL, setReportLang } from './language';
 
 afterEach(() => {
   setReportLang('nl');
@@ -14,6 +14,11 @@ describe('the report language', () => {
     expect([R().htmlLang, RL().flow.operator]).toEqual(['fr', 'Opérateur']);
     expect([R('en').htmlLang, RL('en').score.good, R('de').htmlLang]).toEqual(['en', 'Good', 'nl']);
   });
+});
+
+it('writes counts the way the language does, and leaves texts alone', () => {
+  expect([countText(1212), countText(1212, 'fr'), countText(1212, 'en')]).toEqual(['1.212', '1\u202f212', '1,212']);
+  expect([countText('1212'), countText(undefined)]).toEqual(['1212', '—']);
 });
 
 describe('fmtDateTime', () => {

@@ -19,6 +19,11 @@ export function labelled(label: string, value: string, lang: Lang = current): st
   return `${label}${COLON[lang]}${value}`;
 }
 
+/** A count as the language writes it, and a dash for one that is not known. A text stays as it is. */
+export function countText(count: number | string | undefined, lang: Lang = current): string {
+  return typeof count === 'number' ? count.toLocaleString(localeOf(lang)) : (count ?? '—');
+}
+
 /** The report's own texts. */
 export function R(lang: string = current): ReportTexts {
   return blockOf(reportMessages, lang);

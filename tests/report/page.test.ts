@@ -4,7 +4,7 @@ import { sbcReportInput } from '../../src/app/sbc/reportOption';
 import { generateReportHtml } from '../../src/report/assemble';
 import { compareSnapshots } from '../../src/snapshot/comparison/compare';
 import { largeSampleSnapshot } from '../../src/snapshot/demo/samples';
-import { attendant, phoneNumber, route, snapshot, user } from '../support/records';
+import { attendant, emergencyLocation, phoneNumber, route, snapshot, user } from '../support/records';
 import { importedFixture } from '../support/sbc';
 import { useBrowser } from './browser';
 
@@ -96,6 +96,15 @@ describe('sorting', () => {
     expect(await sortBy(page, 'tbl-routes', 0)).toEqual(['10 s', '8 s', '9 s']);
     expect(await sortBy(page, 'tbl-routes', 1)).toEqual(['8 s', '9 s', '10 s']);
     expect(await sortBy(page, 'tbl-pn', 0)).toEqual(['+32 9 123 45 67', '+32 475 12 34 56']);
+  });
+
+  it.each(['nl', 'fr', 'en'] as const)('takes counts in the thousands as numbers in %s', async (lang) => {
+    const emergencyLocations = [1212, 40, 3].map((assignedCount) =>
+      emergencyLocation({ identity: `${assignedCount}`, location: `Hall ${assignedCount}`, assignedCount }),
+    );
+    const page = await open(generateReportHtml(snapshot({ emergencyLocations }), { lang }));
+    expect(await page.locator('#tbl-locs b').first().textContent()).toMatch(/^1\D212$/);
+    expect(await sortBy(page, 'tbl-locs', 2)).toEqual(['Hall 3', 'Hall 40', 'Hall 1212']);
   });
 });
 

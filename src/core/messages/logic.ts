@@ -1,5 +1,6 @@
 import type { Lang } from '../languages';
 import { circuitMessages } from './logic/circuit';
+import { codeMessages } from './logic/codes';
 import { collectorMessages } from './logic/collectors';
 import { comparisonMessages } from './logic/comparison';
 import { graphMessages } from './logic/graph';
@@ -36,7 +37,7 @@ function logicBlock(lang: Lang) {
     queueAction: queues.queueAction,
     duration: time.duration,
     unknownDestination: queues.unknownDestination,
-    destinationKinds: queues.destinationKinds,
+    codes: codeMessages[lang],
     graph: graphMessages[lang],
     flow: circuitMessages[lang],
     sim: simulatorMessages[lang],

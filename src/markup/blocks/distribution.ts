@@ -1,6 +1,6 @@
 import { sum } from '../../core/numbers';
 import { h } from '../escape';
-import { R } from '../language';
+import { countText, R } from '../language';
 
 export type TallyEntry = readonly [label: string, count: number];
 
@@ -40,6 +40,6 @@ function barRow([label, count]: TallyEntry, largest: number, total: number): str
   return [
     `<div class="bar-row wide"><span class="bar-l">${h(label)}</span>`,
     `<span class="bar-t"><i style="width:${Math.max(2, pct(count, largest))}%"></i></span>`,
-    `<span class="bar-n">${count}<small>${pct(count, total)}%</small></span></div>`,
+    `<span class="bar-n">${countText(count)}<small>${pct(count, total)}%</small></span></div>`,
   ].join('');
 }

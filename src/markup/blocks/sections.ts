@@ -1,7 +1,7 @@
 import { collectorError } from '../../core/messages/collectorErrors';
 import { h } from '../escape';
 import { icon } from '../icons';
-import { R, reportLang } from '../language';
+import { countText, R, reportLang } from '../language';
 
 /** The stylesheet counts the sections and draws the number into `sec-num`. */
 export function sectionHead(title: string, description: string, metaHtml = '', eyebrow = ''): string {
@@ -15,7 +15,7 @@ export function sectionHead(title: string, description: string, metaHtml = '', e
 }
 
 export function stat(value: string | number, label: string, tone = ''): string {
-  return `<div class="stat ${h(tone)}"><div class="stat-v">${h(value)}</div><div class="stat-l">${h(label)}</div></div>`;
+  return `<div class="stat ${h(tone)}"><div class="stat-v">${h(countText(value))}</div><div class="stat-l">${h(label)}</div></div>`;
 }
 
 export function newBadge(isNew: boolean | undefined): string {
@@ -26,7 +26,10 @@ export function newBadge(isNew: boolean | undefined): string {
 export function missingNote(items: readonly string[], label: string): string {
   if (items.length === 0) return '';
   const list = items.map((item) => `<span>${h(item)}</span>`).join('');
-  return warning(label, ` <span class="callout-count">${items.length}</span><div class="callout-items">${list}</div>`);
+  return warning(
+    label,
+    ` <span class="callout-count">${countText(items.length)}</span><div class="callout-items">${list}</div>`,
+  );
 }
 
 /** Stands in for the content of a section whose collector failed. */

@@ -22,7 +22,7 @@ export const healthMessages = defineMessages({
         'Score = (geslaagd + ½ × waarschuwingen) / beoordeelde controles. Controles die niet beoordeeld konden worden, tellen niet mee en gelden dus niet als “gezond”.',
       affected: 'Betrokken objecten',
       recommended: 'Aanbevolen:',
-      more: (count: number) => `… en nog ${count}`,
+      more: (count: string) => `… en nog ${count}`,
     },
   },
   fr: {

@@ -21,7 +21,7 @@ export const summaryMessages = defineMessages({
       numberUsage: 'Nummergebruik',
       assigned: 'toegewezen',
       free: 'vrij',
-      totalNumbers: (count: number) => `${count} ${plural(count, 'nummer', 'nummers')} in totaal`,
+      totalNumbers: (count: string) => `${count} ${plural(count, 'nummer', 'nummers')} in totaal`,
       spread: 'Opbouw van de configuratie',
       findings: 'Belangrijkste aandachtspunten',
       noFindings: 'Geen aandachtspunten',

@@ -1,5 +1,4 @@
 import { indexBy, oncePer } from '../../core/collections';
-import type { LogicTexts } from '../../core/messages/logic';
 import { norm } from '../../core/text';
 import { accountIds } from '../../snapshot/accountIds';
 import { collectorMissingFor, type Destination } from '../../snapshot/failedCollector';
@@ -117,9 +116,4 @@ export function optionTarget(
 export function ruleTarget(queue: CallQueue, rule: QueueRule, { lookup }: TargetResolver): CallTarget | undefined {
   if (ruleOutcome(queue, rule) !== 'Forward') return undefined;
   return lookup(queue[`${rule}Destination`], queue[`${rule}DestinationId`]);
-}
-
-/** A snapshot stores two kinds of destination in Dutch, whatever its language. The others are Microsoft's own terms. */
-export function kindName(stored: string, { destinationKinds }: LogicTexts): string {
-  return stored === 'Gebruiker' || stored === 'Locatie' ? destinationKinds[stored] : stored;
 }

@@ -22,5 +22,5 @@ export function fmt(text: string, values: Readonly<Record<string, string | numbe
 }
 
 export function count([one, many = one, none = many]: CountText, n: number | string): string {
-  return fmt(n === 0 ? none : plural(n, one, many), { n });
+  return fmt(String(n) === '0' ? none : plural(n, one, many), { n });
 }

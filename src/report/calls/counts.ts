@@ -5,6 +5,7 @@ import { OUTCOME_CLASSES, type OutcomeClass } from '../../calls/journeys/vocabul
 import { distinct, groupBy } from '../../core/collections';
 import { stat, warning } from '../../markup/blocks/sections';
 import { h } from '../../markup/escape';
+import { countText } from '../../markup/language';
 import { attentionStat, emptyNote, stats, subTitle } from '../sections/parts';
 import { fine, table, texts } from './parts';
 
@@ -26,7 +27,8 @@ export function countsBlock({ stats: counts, coverage }: CallAnalysis): string {
 export function outcomesBlock({ byOutcome }: JourneyStats): string {
   const t = texts();
   const rows = OUTCOME_CLASSES.filter((outcome) => byOutcome[outcome]).map(
-    (outcome) => `<dt>${h(t.outcome[outcome])} · ${byOutcome[outcome]}</dt><dd>${h(t.outcomeDef[outcome])}</dd>`,
+    (outcome) =>
+      `<dt>${h(t.outcome[outcome])} · ${countText(byOutcome[outcome])}</dt><dd>${h(t.outcomeDef[outcome])}</dd>`,
   );
   if (rows.length === 0) return '';
   return `${subTitle(`${t.report.outcomes} — ${t.report.definitions}`)}<dl class="cj-defs">${rows.join('')}</dl>`;
@@ -36,7 +38,7 @@ export function agentsBlock(journeys: readonly CallJourney[]): string {
   const { report, columns } = texts();
   const rows = [...groupBy(journeys.flatMap(agentsOf), (agent) => agent)]
     .sort(([, left], [, right]) => right.length - left.length)
-    .map(([agent, answered]) => [h(agent), h(answered.length)]);
+    .map(([agent, answered]) => [h(agent), countText(answered.length)]);
   const body =
     rows.length > 0 ? table('agents', [columns.agent, report.answeredCount], rows) : emptyNote(report.agentsNone);
   return subTitle(report.agents) + fine(report.agentsNote) + body;

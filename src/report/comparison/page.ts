@@ -2,7 +2,7 @@ import type { Lang } from '../../core/languages';
 import { dataTable } from '../../markup/blocks/tables';
 import { dash } from '../../markup/blocks/values';
 import { h } from '../../markup/escape';
-import { R } from '../../markup/language';
+import { countText, R } from '../../markup/language';
 import { breakable } from '../../markup/lineBreaks';
 import type { ChangeKind, SnapshotChange, SnapshotComparison } from '../../snapshot/comparison/record';
 import { htmlDocument } from '../page/document';
@@ -26,7 +26,10 @@ export function generateDiffHtml(
 ): string {
   const { htmlLang, diffPage: t } = R(lang);
   const changesOf = (kind: ChangeKind) => diff.changes.filter((change) => change.kind === kind);
-  const pills = KIND_ORDER.map((kind) => healthPill(KIND_BADGE[kind], changesOf(kind).length, t.pills[kind]));
+  const pills = KIND_ORDER.map((kind) => {
+    const count = changesOf(kind).length;
+    return healthPill(KIND_BADGE[kind], countText(count, lang), t.pills[kind](count));
+  });
   const rows = KIND_ORDER.flatMap(changesOf).map((change) => changeRow(change, lang));
   return htmlDocument({
     htmlLang,
@@ -39,7 +42,7 @@ export function generateDiffHtml(
 <h1>${h(diff.customerName)}</h1>
 <div class="hero-meta"><span>${h(leftTime)}</span><span>→</span><span>${h(rightTime)}</span></div>
 </div></div>
-<div class="hero-count"><b>${rows.length}</b><span>${h(t.changes)}</span></div>
+<div class="hero-count"><b>${countText(rows.length, lang)}</b><span>${h(t.changes)}</span></div>
 </header>
 <div class="health-summary">${pills.join('')}</div>
 ${skippedCallout(diff.skipped, lang)}

@@ -1,6 +1,6 @@
 import { checksScore, checksScoreWord, scoreRing } from '../../markup/blocks/score';
 import { h } from '../../markup/escape';
-import { fmtDateTime, R } from '../../markup/language';
+import { countText, fmtDateTime, R } from '../../markup/language';
 import { collectedCounts } from '../../snapshot/counts';
 import { healthTally } from '../../snapshot/health/score';
 import type { HealthCheck, Snapshot } from '../../snapshot/record';
@@ -55,7 +55,8 @@ function figures(snapshot: Snapshot): string {
   const labels = R().counts;
   const counts = collectedCounts(snapshot);
   const { assignedNumbers, phoneNumbers } = counts;
-  const inUse = phoneNumbers === undefined ? undefined : `${assignedNumbers}<small>/${phoneNumbers}</small>`;
+  const inUse =
+    phoneNumbers === undefined ? undefined : `${countText(assignedNumbers)}<small>/${countText(phoneNumbers)}</small>`;
   const tiles = [
     figure(counts.autoAttendants, labels.autoAttendants),
     figure(counts.callQueues, labels.callQueues),
@@ -66,5 +67,5 @@ function figures(snapshot: Snapshot): string {
 }
 
 function figure(valueHtml: string | number | undefined, label: string): string {
-  return `<div><div class="v">${valueHtml ?? '—'}</div><div class="k">${h(label)}</div></div>`;
+  return `<div><div class="v">${countText(valueHtml)}</div><div class="k">${h(label)}</div></div>`;
 }

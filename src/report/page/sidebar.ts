@@ -1,7 +1,7 @@
 import { twoDigits } from '../../core/clock';
 import { h } from '../../markup/escape';
 import { icon } from '../../markup/icons';
-import { fmtDateTime, R } from '../../markup/language';
+import { countText, fmtDateTime, R } from '../../markup/language';
 import type { Snapshot } from '../../snapshot/record';
 import { logoImage } from '../theme/logo';
 import { sideSearch } from '../trace/hooks';
@@ -33,6 +33,6 @@ function logoOrWordMark(logoDataUrl: string | undefined): string {
 }
 
 function link({ id, label, count }: NavEntry, index: number): string {
-  const pill = count === undefined ? '' : `<span class="c">${count}</span>`;
+  const pill = count === undefined ? '' : `<span class="c">${countText(count)}</span>`;
   return `<a href="#${h(id)}"><span class="n">${twoDigits(index + 1)}</span><span class="t">${h(label)}</span>${pill}</a>`;
 }

@@ -55,7 +55,7 @@ export function sbcSectionHtml(result: SbcImport, lang: Lang, { alignment, isDem
   const t = TXT[lang];
   const peers = sbcPeers(result);
   const blocks = [
-    kpis(result, peers.length, t),
+    kpis(result, peers.length, t, lang),
     alignment && teamsBlock(alignment, result, lang, isDemo),
     peersBlock(peers, t),
     routingBlock(result, t),

@@ -1,4 +1,5 @@
 import type { Lang } from '../../core/languages';
+import { countText } from '../../markup/language';
 import { field, objectsOf } from '../../sbc/accessors';
 import { FINDING_TEXT, issueText } from '../../sbc/findingTexts';
 import type { SbcImport } from '../../sbc/record';
@@ -7,11 +8,11 @@ import { type ChapterTexts, TXT } from './texts';
 
 const INTERFACE_HEADS = ['Name', 'ApplicationTypes', 'IPAddress', 'Gateway', 'UnderlyingDevice'];
 
-export function kpis({ counts }: SbcImport, peerCount: number, t: ChapterTexts): string {
+export function kpis({ counts }: SbcImport, peerCount: number, t: ChapterTexts, lang: Lang): string {
   const figures = [
     [t.connections, peerCount],
     [t.tables, `${counts.knownTables} / ${counts.tables}`],
-    [t.rows, counts.rows],
+    [t.rows, countText(counts.rows, lang)],
     [t.findings, counts.errors + counts.warnings],
     [t.masked, counts.masked],
   ] as const;

@@ -1,7 +1,7 @@
 import type { ReportSection } from '../../core/settings/reportOptions';
 import { sectionHead, stat, unavailable } from '../../markup/blocks/sections';
 import { h } from '../../markup/escape';
-import { R, RL } from '../../markup/language';
+import { countText, R, RL } from '../../markup/language';
 
 export type BadgeTone = 'pass' | 'warn' | 'fail' | 'neutral' | 'brand';
 
@@ -25,7 +25,7 @@ export function whenCollected(title: string, error: string | undefined, html: st
 }
 
 export function countChip(count: string | number): string {
-  return `<span class="count-chip">${h(count)}</span>`;
+  return `<span class="count-chip">${h(countText(count))}</span>`;
 }
 
 export function subTitle(title: string, count?: number): string {
@@ -42,7 +42,7 @@ export function stats(tiles: readonly string[]): string {
 
 /** A figure that ought to be zero. */
 export function attentionStat(count: number | undefined, label: string): string {
-  return stat(count ?? '—', label, count ? 'warn' : '');
+  return stat(countText(count), label, count ? 'warn' : '');
 }
 
 export function cardPair(left: string, right: string): string {

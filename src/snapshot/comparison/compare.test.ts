@@ -40,10 +40,11 @@ test.each<[string, Tenant, Tenant]>([
     { resourceAccounts: [account({ associatedName: 'New', phoneNumber: '+321' })] },
   ],
   [
-    'operator: — → Ann; business hours changed; holidays: 1 → 1; after-hours flow changed; default flow changed',
+    'time zone: Amsterdam (CET) → Brussels (CET); operator: — → Ann; business hours changed; holidays: 1 → 1; after-hours flow changed; default flow changed',
     {
       autoAttendants: [
         attendant({
+          timeZone: 'W. Europe Standard Time',
           businessHours: [monday('08:00–17:00')],
           holidays: [{ name: 'Easter', endDate: '2026-04-06' }],
           defaultCallFlow: flow({ menuOptions: [toSales] }),
@@ -54,6 +55,7 @@ test.each<[string, Tenant, Tenant]>([
     {
       autoAttendants: [
         attendant({
+          timeZone: 'Romance Standard Time',
           operator: 'Ann',
           businessHours: [monday('08:00–18:00')],
           holidays: [{ name: 'Easter', endDate: '2026-04-07' }],
@@ -63,10 +65,11 @@ test.each<[string, Tenant, Tenant]>([
     },
   ],
   [
-    'timeout action: disconnect → Ann; overflow: 0 → —; agents 2 → 2 (+Cis) (−bob@acme.example)',
+    'timeout: 5 minutes → 90 seconds; timeout action: disconnect → Ann; overflow: 0 → —; agents 2 → 2 (+Cis) (−bob@acme.example)',
     {
       callQueues: [
         queue({
+          timeoutSeconds: 300,
           timeoutAction: 'Disconnect',
           overflowThreshold: 0,
           agents: [agent(), agent({ userPrincipalName: 'bob@acme.example' })],
@@ -76,6 +79,7 @@ test.each<[string, Tenant, Tenant]>([
     {
       callQueues: [
         queue({
+          timeoutSeconds: 90,
           timeoutAction: 'Forward',
           timeoutDestination: 'Ann',
           agents: [agent({ objectId: 'c', displayName: 'Cis' }), agent()],
@@ -113,7 +117,7 @@ test.each<[string, Tenant, Tenant]>([
     { users: [user({ telephoneNumber: '+321', lineUri: '+322', dialPlan: 'BE' })] },
   ],
   [
-    'enabled: false → true; sip options: — → false',
+    'enabled: no → yes; sip options: — → no',
     { gateways: [gateway({ enabled: false })] },
     { gateways: [gateway({ enabled: true, sendSipOptions: false })] },
   ],

@@ -2,6 +2,7 @@ import type { LogicTexts } from '../../core/messages/logic';
 import { norm, normalizePhone } from '../../core/text';
 import { entryOf } from '../../core/values';
 import { callFlowsOf, directorySearchOf } from '../callFlows';
+import { codeText } from '../codeText';
 import { mapRoutingMethod } from '../parsing/codes';
 import { extractGuid } from '../parsing/readers';
 import { type QueueRule, queueOutcome } from '../queueRules';
@@ -54,6 +55,7 @@ export function attendantDetails(
   const texts = logic.diff;
   const operator = (attendant: AutoAttendant) =>
     operatorText({ ...attendant, operator: named(attendant.operator) }, logic);
+  const zone = ({ timeZone }: AutoAttendant) => entryOf(logic.timeZones, norm(timeZone)) ?? timeZone;
   const announced = [older, newer].every(tellsAnnouncements);
   const signatureOf: Signature = (flow) => flowSignature(flow, named, announced);
   const holidaysChanged = collected('autoAttendantHolidays') && !sameSet(holidayKeys(older), holidayKeys(newer));
@@ -65,7 +67,7 @@ export function attendantDetails(
   return joinDetails([
     compact([
       [texts.language, older.languageId, newer.languageId],
-      [texts.timeZone, older.timeZone, newer.timeZone],
+      [texts.timeZone, zone(older), zone(newer)],
       [texts.operator, operator(older), operator(newer)],
     ]),
     hoursChanged(older, newer) && texts.hoursChanged,
@@ -143,10 +145,12 @@ export function queueDetails(
   const texts = logic.diff;
   const routing = ({ routingMethod }: CallQueue) =>
     entryOf(logic.routing, mapRoutingMethod(routingMethod)) ?? routingMethod;
+  const wait = ({ timeoutSeconds }: CallQueue) =>
+    timeoutSeconds === undefined ? undefined : logic.duration(timeoutSeconds);
   return joinDetails([
     compact([
       [texts.routing, routing(older), routing(newer)],
-      [texts.timeout, older.timeoutSeconds, newer.timeoutSeconds],
+      [texts.timeout, wait(older), wait(newer)],
       [texts.timeoutAction, ...ruleTargets('timeout', older, newer, logic, named)],
       [texts.overflow, older.overflowThreshold, newer.overflowThreshold],
       [texts.overflowAction, ...ruleTargets('overflow', older, newer, logic, named)],
@@ -233,14 +237,12 @@ function sameLocation(older: VoiceUser | PhoneNumber, newer: VoiceUser | PhoneNu
   return Boolean(older.locationId) && norm(older.locationId) === norm(newer.locationId);
 }
 
-export function gatewayDetails(
-  older: PstnGateway,
-  newer: PstnGateway,
-  { diff: texts }: LogicTexts,
-): string | undefined {
+export function gatewayDetails(older: PstnGateway, newer: PstnGateway, logic: LogicTexts): string | undefined {
+  const texts = logic.diff;
+  const yesNo = (flag?: boolean) => codeText(flag?.toString(), logic);
   return compact([
-    [texts.enabled, older.enabled, newer.enabled],
-    [texts.sipOptions, older.sendSipOptions, newer.sendSipOptions],
+    [texts.enabled, yesNo(older.enabled), yesNo(newer.enabled)],
+    [texts.sipOptions, yesNo(older.sendSipOptions), yesNo(newer.sendSipOptions)],
     [texts.maxSessions, older.maxConcurrentSessions, newer.maxConcurrentSessions],
   ]);
 }

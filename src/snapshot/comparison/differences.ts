@@ -2,7 +2,7 @@ import type { ReportSection } from '../../core/settings/reportOptions';
 import { norm } from '../../core/text';
 import type { SnapshotChange } from './record';
 
-type FieldValue = string | number | boolean | undefined;
+type FieldValue = string | number | undefined;
 
 export type LabelledPair = readonly [label: string, older: FieldValue, newer: FieldValue];
 

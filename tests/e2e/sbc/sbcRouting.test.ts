@@ -31,7 +31,7 @@ it('follows a peer to its addresses, a flow to its rules, and a rule to its chan
   expect(await accessibilityFaults(page)).toEqual([]);
   await button('PBX → IP Group: 1 rule').click();
   await ruleNames().toEqual(['Old contact centre']);
-  await panel.getByRole('img', { name: 'Missing refs' }).waitFor();
+  await panel.getByRole('img', { name: 'Missing references' }).waitFor();
 
   await openTab('Connections');
   const teams = panel.getByRole('group', { name: 'Teams', exact: true });

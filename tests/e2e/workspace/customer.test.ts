@@ -84,7 +84,7 @@ test('the overview and the checks tell the state of the latest export, until the
   await reads(bar).toEqual([expect.stringMatching(/Demo data.* complete31 days old/)]);
   await main.getByText('Appears after a second export').waitFor();
   expect(await focusLost(page)).toBe(false);
-  expect(await main.getByText(/^Snapshots$|^Compare in Reports$/).count()).toBe(0);
+  expect(await main.getByText(/^Snapshots$|^Compare in Exports$/).count()).toBe(0);
   await openTab('Checks');
   await main.getByText('–', { exact: true }).waitFor();
   await openTab('Changes');

@@ -127,7 +127,7 @@ export const circuitMessages = defineMessages({
       unused: 'Non joignable',
       unknown: "Numéro d'appel non récupéré",
     },
-    unusedSub: 'Non associé à un numéro ni à un menu vocal',
+    unusedSub: 'Sans numéro ni menu vocal',
     greeting: 'Accueil',
   },
   en: {

@@ -1,6 +1,6 @@
-import { defineMessages } from '../table';
+import { defineMessages, pluralFr } from '../table';
 
-/** The change details of a comparison; most are the label in "label: old → new". */
+/** The change details of a comparison; most are the label in "label: old → new". A `tally` text follows its count. */
 export const comparisonMessages = defineMessages({
   nl: {
     number: 'nummer',
@@ -41,6 +41,11 @@ export const comparisonMessages = defineMessages({
     skipped: (collector: string, side: string) => `${collector} konden niet opgehaald worden in de ${side} export`,
     older: 'oudere',
     newer: 'nieuwere',
+    tally: {
+      added: (_count: number): string => 'Toegevoegd',
+      removed: (_count: number): string => 'Verwijderd',
+      changed: (_count: number): string => 'Gewijzigd',
+    },
   },
   fr: {
     number: 'numéro',
@@ -81,6 +86,11 @@ export const comparisonMessages = defineMessages({
     skipped: (collector, side) => `impossible de récupérer les ${collector} dans l'export ${side}`,
     older: 'plus ancien',
     newer: 'plus récent',
+    tally: {
+      added: (count) => pluralFr(count, 'Ajouté', 'Ajoutés'),
+      removed: (count) => pluralFr(count, 'Supprimé', 'Supprimés'),
+      changed: (count) => pluralFr(count, 'Modifié', 'Modifiés'),
+    },
   },
   en: {
     number: 'number',
@@ -121,5 +131,10 @@ export const comparisonMessages = defineMessages({
     skipped: (collector, side) => `${collector} could not be collected in the ${side} export`,
     older: 'older',
     newer: 'newer',
+    tally: {
+      added: (_count) => 'Added',
+      removed: (_count) => 'Removed',
+      changed: (_count) => 'Changed',
+    },
   },
 });

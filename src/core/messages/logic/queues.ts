@@ -23,7 +23,6 @@ export const queueMessages = defineMessages({
       SharedVoicemail: 'naar gedeelde voicemail van',
     },
     unknownDestination: 'onbekende bestemming',
-    destinationKinds: { Gebruiker: 'Gebruiker', Locatie: 'Locatie' },
   },
   fr: {
     routing: {
@@ -46,7 +45,6 @@ export const queueMessages = defineMessages({
       SharedVoicemail: 'vers la messagerie vocale partagée de',
     },
     unknownDestination: 'destination inconnue',
-    destinationKinds: { Gebruiker: 'Utilisateur', Locatie: 'Emplacement' },
   },
   en: {
     routing: {
@@ -69,6 +67,5 @@ export const queueMessages = defineMessages({
       SharedVoicemail: 'to shared voicemail of',
     },
     unknownDestination: 'unknown destination',
-    destinationKinds: { Gebruiker: 'User', Locatie: 'Location' },
   },
 });

@@ -1,5 +1,6 @@
 import { indexBy } from '../../../core/collections';
 import { norm } from '../../../core/text';
+import { codeText } from '../../../snapshot/codeText';
 import { isAssigned } from '../../../snapshot/counts';
 import type { PhoneNumber, ResourceAccount, Snapshot } from '../../../snapshot/record';
 import type { CircuitLane, CircuitNode } from '../../circuit/model';
@@ -89,6 +90,6 @@ function addLooseNumber(draft: PackDraft, entry: PhoneNumber, location: string):
   addTerm(node, 'location', location);
   addTerm(node, 'assigned', holder);
   addFact(node, facts.assignedTo, shownHolder);
-  addFact(node, facts.type, typeOf(entry));
+  addFact(node, facts.type, codeText(typeOf(entry), draft.logic));
   addFact(node, facts.location, location);
 }

@@ -4,7 +4,7 @@ export const nl = {
   title: 'Zoeken & volgen',
   subtitle: 'Zoek een naam of nummer en zie hoe een oproep er geraakt en waar hij daarna heen gaat.',
   placeholder: 'Zoek een naam, nummer, queue, attendant, agent of menukeuze…',
-  hint: 'Typ een nummer zoals u het kent: 09 210 45 00 of +32 9 210… Verfijn met aa:, cq:, nr: of @persoon.',
+  hint: 'Typ een nummer in eender welke schrijfwijze: 09 210 45 00 of +32 9 210… Verfijn met aa:, cq:, nr: of @persoon.',
   kinds: {
     number: 'Inbelnummer',
     aa: 'Auto attendant',
@@ -62,7 +62,7 @@ export const nl = {
   back: 'Terug',
   pickTitle: 'Kies iets om te volgen',
   pickBody:
-    'Kies een nummer, attendant, queue of persoon. U ziet elke route erheen en wat er daarna met de oproep gebeurt.',
+    'Kies een nummer, attendant, queue of persoon. Dan verschijnt elke route erheen en wat er daarna met de oproep gebeurt.',
   discover: 'Ga meteen naar',
   quick: {
     numbers: 'Alle inbelnummers',

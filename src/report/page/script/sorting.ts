@@ -49,8 +49,12 @@ function sortRows(table: HTMLTableElement, column: number, ascending: boolean): 
   countShownRows(table);
 }
 
+/** A count in the thousands, in any of the report's languages. */
+const GROUPED_COUNT = /^\d{1,3}(?:[.,\s]\d{3})+$/;
+
 function sortKey(cell: Element | undefined): SortKey {
-  const text = cell ? shownText(cell) : '';
+  const shown = cell ? shownText(cell) : '';
+  const text = GROUPED_COUNT.test(shown) ? shown.replace(/\D/g, '') : shown;
   return { text, number: /^[\d.\s+-]+$/.test(text) ? Number.parseFloat(text.replace(/[^\d.-]/g, '')) : Number.NaN };
 }
 

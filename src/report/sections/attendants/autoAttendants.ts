@@ -3,12 +3,13 @@ import { unavailable } from '../../../markup/blocks/sections';
 import { kv, kvHtml } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
-import { R, RL, reportLang } from '../../../markup/language';
+import { labelled, R, RL, reportLang } from '../../../markup/language';
 import { person, phone } from '../../../markup/masking';
 import { branchBuilder, circuitOf } from '../../../models/circuit/build';
 import type { LaneGroup } from '../../../models/circuit/model';
 import { attendantRef } from '../../../models/refs';
 import { traceText } from '../../../models/trace/texts';
+import { codeText } from '../../../snapshot/codeText';
 import type { AutoAttendant, ResourceAccountRef, Snapshot } from '../../../snapshot/record';
 import { operatorText } from '../../../snapshot/targetText';
 import { SECTION_IDS } from '../../anchors';
@@ -72,12 +73,17 @@ function settings(attendant: AutoAttendant, group?: LaneGroup): string {
     kvHtml(texts.dialIn, accounts || notLinked),
     kv(texts.language, attendant.languageId),
     kv(texts.timeZone, zoneName(attendant)),
-    kv(texts.voice, attendant.voiceId),
+    kv(texts.voice, codeText(attendant.voiceId, RL())),
     kv(texts.operator, person(operatorText(attendant, RL()))),
     kv(texts.speechRecognition, attendant.enableVoiceResponse === undefined ? undefined : speech),
-    kv(texts.dialScope, attendant.dialScope),
+    kv(texts.dialScope, dialScopeText(attendant)),
     '</div>',
   ].join('');
+}
+
+/** Stored as "Include: 2, Exclude: 1". */
+function dialScopeText({ dialScope }: AutoAttendant): string | undefined {
+  return dialScope?.replace(/(\w+): (\d+)/g, (_, side, groups) => labelled(codeText(side, RL()), groups));
 }
 
 function accountLine({ name, phoneNumber }: ResourceAccountRef): string {

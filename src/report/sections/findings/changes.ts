@@ -5,7 +5,7 @@ import { dataTable } from '../../../markup/blocks/tables';
 import { dash } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
 import { CHANGE_KIND, icon } from '../../../markup/icons';
-import { fmtDateTime, R, RL } from '../../../markup/language';
+import { countText, fmtDateTime, R, RL } from '../../../markup/language';
 import { breakable } from '../../../markup/lineBreaks';
 import { maskDestination, maskMailbox, person, phone } from '../../../markup/masking';
 import type {
@@ -21,15 +21,15 @@ const MOST_ROWS = 300;
 
 export function renderChanges({ leftDate, rightDate, changes, skipped }: SnapshotComparison): string {
   const t = R().changes;
-  const countOf = (kind: ChangeKind) => changes.filter((change) => change.kind === kind).length;
+  const { tally } = RL().diff;
+  const tileOf = (kind: ChangeKind, tile: (count: number, label: string) => string) => {
+    const count = changes.filter((change) => change.kind === kind).length;
+    return tile(count, tally[kind](count));
+  };
   const groups = [...groupBy(changes, (change) => change.section)].map(([name, group]) => changeGroup(name, group));
   return section('changes', [
     sectionHead(t.title, t.desc(fmtDateTime(leftDate), fmtDateTime(rightDate)), countChip(changes.length)),
-    stats([
-      stat(countOf('added'), t.kinds.added),
-      attentionStat(countOf('removed'), t.kinds.removed),
-      stat(countOf('changed'), t.kinds.changed),
-    ]),
+    stats([tileOf('added', stat), tileOf('removed', attentionStat), tileOf('changed', stat)]),
     skippedCallout(skipped),
     groups.join('\n') ||
       `<div class="all-good">${icon('check')}<div><b>${h(t.noDiff)}</b><span>${h(t.noDiffBody)}</span></div></div>`,
@@ -55,7 +55,7 @@ function changeGroup(name: string, changes: readonly SnapshotChange[]): string {
   return [
     subTitle(sectionLabel(name), changes.length),
     dataTable('', t.headers, changes.slice(0, MOST_ROWS).map(changeRow)),
-    unlisted > 0 ? `<p class="fine">${h(t.more(unlisted))}</p>` : '',
+    unlisted > 0 ? `<p class="fine">${h(t.more(countText(unlisted)))}</p>` : '',
   ].join('');
 }
 

@@ -2,7 +2,7 @@ import { checksScore, checksScoreWord, coverageNote, scoreRing } from '../../../
 import { unavailable } from '../../../markup/blocks/sections';
 import { h } from '../../../markup/escape';
 import { icon, severityIcon } from '../../../markup/icons';
-import { R, RL, reportLang } from '../../../markup/language';
+import { countText, R, RL, reportLang } from '../../../markup/language';
 import { maskDestination, person } from '../../../markup/masking';
 import { categoryLabel } from '../../../snapshot/health/checks';
 import { healthTally, worstFirst } from '../../../snapshot/health/score';
@@ -25,7 +25,7 @@ export function renderHealthChecks({ healthChecks: checks }: Snapshot): string {
   ]);
 }
 
-export function healthPill(severity: Severity, count: number, word: string): string {
+export function healthPill(severity: Severity, count: number | string, word: string): string {
   return `<span class="health-pill" data-sev="${severity}">${icon(severityIcon[severity])}<b>${count}</b> ${h(word)}</span>`;
 }
 
@@ -47,7 +47,10 @@ function checkCard(check: HealthCheck): string {
   const { severity, category, count } = check;
   const word = R().severity[severity];
   const title = `<b>${h(check.title)}</b>${category ? ` <small>${h(categoryLabel(category, reportLang()))}</small>` : ''}`;
-  const verdict = badge(severity === 'unknown' ? 'neutral' : severity, count > 0 ? `${word} · ${count}` : word);
+  const verdict = badge(
+    severity === 'unknown' ? 'neutral' : severity,
+    count > 0 ? `${word} · ${countText(count)}` : word,
+  );
   const body =
     severity === 'unknown'
       ? metaLine(check.reason || word)
@@ -71,7 +74,8 @@ function affectedItems({ id, items }: HealthCheck): string {
   // The rules about users list people, whatever their names look like.
   const mask = id.startsWith('users-') ? person : maskDestination;
   const entries = items.slice(0, MOST_ITEMS).map((item) => `<li>${h(mask(item))}</li>`);
-  if (items.length > MOST_ITEMS) entries.push(`<li class="more">${h(t.more(items.length - MOST_ITEMS))}</li>`);
+  if (items.length > MOST_ITEMS)
+    entries.push(`<li class="more">${h(t.more(countText(items.length - MOST_ITEMS)))}</li>`);
   const layout = items.length > MOST_IN_ONE_COLUMN ? ' class="cols"' : '';
   return `<div class="hi-label">${h(t.affected)}</div><ul${layout}>${entries.join('')}</ul>`;
 }

@@ -4,7 +4,7 @@ import { dataTable } from '../../../markup/blocks/tables';
 import { dash } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
-import { R, RL } from '../../../markup/language';
+import { countText, R, RL } from '../../../markup/language';
 import { firstFailedCollector } from '../../../snapshot/failedCollector';
 import { locationName } from '../../../snapshot/parsing/emergency';
 import type { CivicAddress, EmergencyLocation, Snapshot } from '../../../snapshot/record';
@@ -27,7 +27,7 @@ function locationBlocks({ civicAddresses, emergencyLocations: locations, errors 
   const addressById = indexBy(civicAddresses, (address) => address.identity || undefined);
   const locationsAt = groupBy(locations, (location) => location.civicAddressId);
   const holdersKnown = !firstFailedCollector(errors, ['emergencyLocations', 'users', 'phoneNumbers']);
-  const holders = ({ assignedCount }: EmergencyLocation) => (holdersKnown ? String(assignedCount) : '—');
+  const holders = ({ assignedCount }: EmergencyLocation) => countText(holdersKnown ? assignedCount : undefined);
   const cards = addresses.map((address) => addressCard(address, locationsAt.get(address.identity) ?? [], holders));
   const rows = locations.map((location) => [
     h(locationName(location)),

@@ -26,7 +26,7 @@ test('numbers are listed with their holder, and the bar draws only the shares th
   ];
   const html = renderPhoneNumbers(snapshot({ phoneNumbers }), new Set(['+323']));
   expect(rowsOf(html)).toEqual([
-    '+3221234567 | DirectRouting | Ann | Lobby | —',
+    '+3221234567 | Direct Routing | Ann | Lobby | —',
     '+322 | Primary | — | Gent | —',
     '+323 | New | — | Free | No location | Activated',
   ]);

@@ -3,9 +3,10 @@ import { newBadge, stat, unavailable } from '../../../markup/blocks/sections';
 import { dataTable, locationFilterOptions, locationFilterSelect } from '../../../markup/blocks/tables';
 import { dash } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
-import { R, RL } from '../../../markup/language';
+import { countText, labelled, R, RL } from '../../../markup/language';
 import { person, phone } from '../../../markup/masking';
 import { holderOf, locationOf, type NumberSplit, splitNumbers, typeOf } from '../../../models/numberPlan';
+import { codeText } from '../../../snapshot/codeText';
 import { isAssigned } from '../../../snapshot/counts';
 import type { PhoneNumber, Snapshot } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
@@ -58,7 +59,7 @@ function assignmentCard(split: NumberSplit, total: number): string {
   const segments = shares.flatMap(({ className, label, count }) => {
     if (!count) return [];
     const width = ((count / total) * 100).toFixed(2);
-    return `<i class="${className}" style="width:${width}%" title="${h(label)}: ${count}"></i>`;
+    return `<i class="${className}" style="width:${width}%" title="${h(labelled(label, countText(count)))}"></i>`;
   });
   const legend = shares.map(
     ({ className, label, count }) => `<span><i class="${className}"></i>${h(label)} ${share(count, total)}</span>`,
@@ -68,16 +69,16 @@ function assignmentCard(split: NumberSplit, total: number): string {
 }
 
 function share(count: number | undefined, total: number): string {
-  return count === undefined ? '<b>—</b>' : `<b>${count}</b> <small>${pct(count, total)}%</small>`;
+  return count === undefined ? '<b>—</b>' : `<b>${countText(count)}</b> <small>${pct(count, total)}%</small>`;
 }
 
 function numberRow(number: PhoneNumber, newIds: ReadonlySet<string>): string[] {
   const t = R().pn;
   return [
     `<span class="num">${h(phone(number.telephoneNumber))}</span>${newBadge(newIds.has(number.telephoneNumber))}`,
-    dash(typeOf(number)),
+    dash(codeText(typeOf(number), RL())),
     isAssigned(number) ? dash(person(holderOf(number))) : badge('neutral', t.free),
     h(locationOf(number)) || badge('warn', t.noLocation),
-    dash(number.activationState),
+    dash(codeText(number.activationState, RL())),
   ];
 }

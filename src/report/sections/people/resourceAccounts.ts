@@ -1,4 +1,3 @@
-import { entryOf } from '../../../core/values';
 import { missingNote, newBadge, stat, unavailable } from '../../../markup/blocks/sections';
 import { dataTable } from '../../../markup/blocks/tables';
 import { dash, upn } from '../../../markup/blocks/values';
@@ -6,6 +5,7 @@ import { h } from '../../../markup/escape';
 import { R, RL } from '../../../markup/language';
 import { breakable } from '../../../markup/lineBreaks';
 import { phone } from '../../../markup/masking';
+import { codeText } from '../../../snapshot/codeText';
 import type { ResourceAccount, Snapshot } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
 import { attentionStat, badge, countOf, headOf, section, stats, toolbar } from '../parts';
@@ -50,7 +50,7 @@ function accountRow(account: ResourceAccount, newIds: ReadonlySet<string>, links
     upn(userPrincipalName),
     phoneNumber ? `<span class="num">${h(phone(phoneNumber))}</span>` : badge('warn', R().ra.noNumberBadge),
     linksKnown || isAssociated(account) ? associationCell(account) : dash(undefined),
-    dash(account.licenseStatus || account.applicationType),
+    dash(account.licenseStatus || codeText(account.applicationType, RL())),
   ];
 }
 
@@ -61,6 +61,6 @@ function isAssociated({ associatedType }: ResourceAccount): boolean {
 function associationCell(account: ResourceAccount): string {
   const t = R().ra;
   if (!isAssociated(account)) return `<span class="nil">${h(t.notLinked)}</span>`;
-  const kind = entryOf({ AutoAttendant: t.aa, CallQueue: t.cq }, account.associatedType) ?? account.associatedType;
+  const kind = codeText(account.associatedType, RL());
   return `<span class="link-cell"><b>${breakable(account.associatedName || '—')}</b> ${badge('neutral', kind)}</span>`;
 }

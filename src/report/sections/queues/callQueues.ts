@@ -3,9 +3,10 @@ import { kv } from '../../../markup/blocks/values';
 import { dutchRouting } from '../../../markup/codeLabels';
 import { h } from '../../../markup/escape';
 import { agentInitials } from '../../../markup/initials';
-import { R, RL, reportLang } from '../../../markup/language';
+import { labelled, R, RL, reportLang } from '../../../markup/language';
 import { email, person } from '../../../markup/masking';
 import { traceText } from '../../../models/trace/texts';
+import { codeText } from '../../../snapshot/codeText';
 import { accountsKnown } from '../../../snapshot/failedCollector';
 import { goesByPresence } from '../../../snapshot/queuePresence';
 import type { CallQueue, QueueAgent, Snapshot } from '../../../snapshot/record';
@@ -84,6 +85,7 @@ function greetingAndMusic(queue: CallQueue): string {
   ].join('');
 }
 
-function audioText(type?: string, content?: string): string {
-  return [type, content].filter(Boolean).join(': ');
+function audioText(type?: string, content = ''): string {
+  const kind = codeText(type, RL());
+  return kind && content ? labelled(kind, content) : kind || content;
 }

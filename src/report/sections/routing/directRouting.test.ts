@@ -53,6 +53,6 @@ test('a trunk that the tenant does not list is the carrier’s, and no missing S
 
 test('after a failure of the gateways the rest still follows, without an empty drawing', () => {
   const words = wordsOf(renderDirectRouting(snapshot({ errors: { gateways: 'Denied' } })));
-  expect(words).toContain('— SBC | Session border controllers | PSTN gateways: data not available | Denied | Voice');
+  expect(words).toContain('— SBCs | Session border controllers | PSTN gateways: data not available | Denied | Voice');
   expect(words).toMatch(/No dial plans\.$/);
 });

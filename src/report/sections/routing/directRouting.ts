@@ -2,7 +2,7 @@ import { dataTable } from '../../../markup/blocks/tables';
 import { dash, yesNo } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
-import { R, reportLang } from '../../../markup/language';
+import { countText, R, reportLang } from '../../../markup/language';
 import { breakable, code } from '../../../markup/lineBreaks';
 import { byPriority, routingGraph, sbcsAreCarriers } from '../../../models/routing/chain';
 import { withoutTag } from '../../../snapshot/parsing/directRouting';
@@ -30,7 +30,7 @@ export function renderDirectRouting(snapshot: Snapshot): string {
   const dialPlans = cardGrid('dialplans', snapshot.dialPlans.map(dialPlanCard), t.noDialPlans);
   const atCarrier = sbcsAreCarriers(snapshot);
   return section(SECTION_IDS.directRouting, [
-    headOf('directRouting', atCarrier ? undefined : `${countOf(gateways, errors.gateways)} SBC`),
+    headOf('directRouting', atCarrier ? undefined : t.sbcCount(countOf(gateways, errors.gateways))),
     routingChain(snapshot),
     atCarrier ? '' : subTitle(t.sbcs) + whenCollected(t.gateways, errors.gateways, sbcs),
     subTitle(t.routes),
@@ -93,7 +93,7 @@ function policyRow({ identity, pstnUsages, assignedUserCount }: VoiceRoutingPoli
   return [
     breakable(withoutTag(identity)),
     breakable(pstnUsages.join(', ')),
-    `<b>${usersKnown ? h(assignedUserCount) : '—'}</b>`,
+    `<b>${usersKnown ? countText(assignedUserCount) : '—'}</b>`,
   ];
 }
 

@@ -1,7 +1,7 @@
 import { pct } from '../../../markup/blocks/distribution';
 import { h } from '../../../markup/escape';
 import { type IconName, icon } from '../../../markup/icons';
-import { R } from '../../../markup/language';
+import { countText, R } from '../../../markup/language';
 import type { KnownCounts } from '../../../snapshot/counts';
 
 export function keyFigures(counts: KnownCounts): string {
@@ -20,7 +20,7 @@ export function keyFigures(counts: KnownCounts): string {
 function keyFigure(iconName: IconName, value: number | undefined, label: string): string {
   return [
     `<div class="kpi"><span class="kpi-i">${icon(iconName)}</span>`,
-    `<div class="kpi-v">${value ?? '—'}</div><div class="kpi-l">${h(label)}</div></div>`,
+    `<div class="kpi-v">${countText(value)}</div><div class="kpi-l">${h(label)}</div></div>`,
   ].join('');
 }
 
@@ -34,9 +34,9 @@ export function numberUsageCard({ assignedNumbers, unassignedNumbers, phoneNumbe
   return [
     head,
     `<div class="usage-big">${share}<small>%</small></div></div><div class="usage-legend">`,
-    `<span><i class="sw used"></i><b>${assignedNumbers}</b> ${h(texts.assigned)}</span>`,
-    `<span><i class="sw free"></i><b>${unassignedNumbers}</b> ${h(texts.free)}</span>`,
-    `<span class="muted">${h(texts.totalNumbers(phoneNumbers))}</span></div></div>`,
+    `<span><i class="sw used"></i><b>${countText(assignedNumbers)}</b> ${h(texts.assigned)}</span>`,
+    `<span><i class="sw free"></i><b>${countText(unassignedNumbers)}</b> ${h(texts.free)}</span>`,
+    `<span class="muted">${h(texts.totalNumbers(countText(phoneNumbers)))}</span></div></div>`,
     `<div class="meter"><i style="width:${share}%"></i></div></div>`,
   ].join('');
 }
@@ -60,6 +60,6 @@ function barRow(label: string, value: number | undefined, largest: number): stri
   const width = value ? Math.max(2, pct(value, largest)) : 0;
   return [
     `<div class="bar-row"><span class="bar-l">${h(label)}</span>`,
-    `<span class="bar-t"><i style="width:${width}%"></i></span><span class="bar-n">${value ?? '—'}</span></div>`,
+    `<span class="bar-t"><i style="width:${width}%"></i></span><span class="bar-n">${countText(value)}</span></div>`,
   ].join('');
 }

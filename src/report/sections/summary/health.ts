@@ -1,7 +1,7 @@
 import { checksScore, checksScoreWord, coverageNote, scoreRing } from '../../../markup/blocks/score';
 import { h } from '../../../markup/escape';
 import { icon, severityIcon } from '../../../markup/icons';
-import { labelled, R, RL } from '../../../markup/language';
+import { countText, labelled, R, RL } from '../../../markup/language';
 import { healthTally, worstFirst } from '../../../snapshot/health/score';
 import type { HealthCheck } from '../../../snapshot/record';
 
@@ -40,7 +40,7 @@ export function findingsCard(checks: readonly HealthCheck[], hasDetails = true):
 function finding({ severity, title, count }: HealthCheck): string {
   return [
     `<li data-sev="${severity}">${icon(severityIcon[severity])}`,
-    `<span class="f-t">${h(title)}</span><span class="badge ${severity}">${h(count)}</span></li>`,
+    `<span class="f-t">${h(title)}</span><span class="badge ${severity}">${countText(count)}</span></li>`,
   ].join('');
 }
 

@@ -5,7 +5,7 @@ import { count } from '../../../models/trace/texts';
 import { redraw } from './focus';
 import type { OverlayParts } from './parts';
 import { FIRST_PAGE, initialState, setSelection, type TraceOverlayState } from './state';
-import type { TracePage } from './tracePage';
+import { grouped, type TracePage } from './tracePage';
 import { detailHtml } from './views/detail';
 import { pickHtml } from './views/pick';
 import { chipsHtml, listHtml } from './views/results';
@@ -28,7 +28,7 @@ export function createOverlay(page: TracePage, parts: OverlayParts) {
     const { q, chip, warn, unused } = state;
     state.hits = page.engine.search(page.index, q, { kinds: CHIPS[chip], warn, unused });
     if (state.cursor >= state.hits.length) state.cursor = 0;
-    parts.counter.textContent = count(page.t.results, state.hits.length);
+    parts.counter.textContent = count(page.t.results, grouped(state.hits.length));
     redraw(list, listHtml(page, state));
     markRows();
   }

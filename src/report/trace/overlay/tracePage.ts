@@ -20,6 +20,11 @@ export function readTracePage(): TracePage | undefined {
   return { pack, t, icons, engine, index, totals: traceTotals(index) };
 }
 
+/** A count as the report's language writes it; the texts of that language are not at hand in the page. */
+export function grouped(count: number): string {
+  return count.toLocaleString(document.documentElement.lang);
+}
+
 function pageData(): Partial<TracePageData> {
   return parseOrNothing(document.getElementById('qua-trace-data')?.textContent ?? '') ?? {};
 }

@@ -1,4 +1,6 @@
 import type { CallLeg, LegIdentifier } from '../../../calls/journeys/legs/record';
+import type { LogicTexts } from '../../../core/messages/logic';
+import { codeText } from '../../../snapshot/codeText';
 
 export interface NumberedLeg {
   readonly leg: CallLeg;
@@ -10,12 +12,13 @@ export function numberedLegs(legs: readonly CallLeg[]): NumberedLeg[] {
   return legs.map((leg, position) => ({ leg, number: leg.index ?? position + 1 }));
 }
 
-export function connectivityText({ connectivity }: Pick<CallLeg, 'connectivity'>): string | undefined {
-  return connectivity?.value === 'OperatorConnect' ? `Operator Connect · ${connectivity.raw}` : connectivity?.value;
+export function connectivityText({ connectivity }: Pick<CallLeg, 'connectivity'>, logic: LogicTexts): string {
+  const text = codeText(connectivity?.value, logic);
+  return connectivity?.value === 'OperatorConnect' ? `${text} · ${connectivity.raw}` : text;
 }
 
 /** Empty for a leg that names neither an SBC nor a SIP result. */
-export function technicalFacts({ technical = {} }: Pick<CallLeg, 'technical'>): string[] {
+export function technicalFacts({ technical = {} }: Pick<CallLeg, 'technical'>, logic: LogicTexts): string[] {
   const { sbcFqdn, finalSipCode, finalSubcode, phrase = '', mediaBypass } = technical;
   const facts: string[] = [];
   if (sbcFqdn) facts.push(`SBC ${sbcFqdn}`);
@@ -23,7 +26,8 @@ export function technicalFacts({ technical = {} }: Pick<CallLeg, 'technical'>): 
     const subcode = finalSubcode === undefined ? '' : ` / ${finalSubcode}`;
     facts.push(`SIP ${finalSipCode}${subcode} ${phrase}`.trimEnd());
   }
-  if (facts.length > 0 && mediaBypass !== undefined) facts.push(`Media bypass: ${mediaBypass}`);
+  if (facts.length > 0 && mediaBypass !== undefined)
+    facts.push(`Media bypass: ${codeText(String(mediaBypass), logic)}`);
   return facts;
 }
 

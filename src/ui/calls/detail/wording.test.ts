@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { callText } from '../../../calls/texts/callTexts';
+import { L } from '../../../core/messages/logic';
 import { label } from './label';
 import { shortId, technicalFacts } from './legs';
 
@@ -18,11 +19,11 @@ test.each([
 
 test.each([
   [{ mediaBypass: true }, []],
-  [{ sbcFqdn: 'sbc.example', mediaBypass: false }, ['SBC sbc.example', 'Media bypass: false']],
+  [{ sbcFqdn: 'sbc.example', mediaBypass: false }, ['SBC sbc.example', 'Media bypass: no']],
   [{ finalSipCode: 200, finalSubcode: 0, phrase: 'BYE' }, ['SIP 200 / 0 BYE']],
   [{ finalSipCode: 503 }, ['SIP 503']],
 ])('the technical row of %j', (technical, facts) => {
-  expect(technicalFacts({ technical })).toEqual(facts);
+  expect(technicalFacts({ technical }, L('en'))).toEqual(facts);
 });
 
 test.each([

@@ -85,7 +85,7 @@ function Differences({ changes, skipped }: SnapshotComparison) {
   const narrow = (patch: Partial<ChangeFilter>) => setFilter({ ...filter, ...patch });
   return (
     <>
-      <KindTiles changes={changes} names={texts.kinds} chosen={filter.kind} onChoose={(kind) => narrow({ kind })} />
+      <KindTiles changes={changes} chosen={filter.kind} onChoose={(kind) => narrow({ kind })} />
       <SkippedNotice skipped={skipped} texts={texts} />
       {changes.length === 0 ? (
         <Card>

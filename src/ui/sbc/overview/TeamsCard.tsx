@@ -74,7 +74,7 @@ function Standing({ result, profileId, latest }: StandingProps) {
   const names = peersOf(result).flatMap(({ microsoft, name }) => (microsoft ? [name] : []));
   return (
     <p className={styles.note}>
-      {names.length > 0 && `${sbcUi.overview.microsoftFound(clip(names.join(', '), LONGEST_TEXT))}. `}
+      {names.length > 0 && `${sbcUi.overview.microsoftFound(clip(names.join(', '), LONGEST_TEXT), names.length)}. `}
       {reason()}
     </p>
   );

@@ -64,7 +64,8 @@ function FileFacts({ result: { file, status } }: Pick<SummaryProps, 'result'>) {
         </Badge>
       </div>
       <span className={styles.note}>
-        {formatNumber(file.size)} B · {t.lines(file.lineCount)} · {t.encoding(file.encoding, file.lineEndings)}
+        {formatNumber(file.size)} B · {t.lines(file.lineCount)} · {file.encoding.toUpperCase()} ·{' '}
+        {t.lineEndings[file.lineEndings]}
       </span>
     </div>
   );

@@ -39,7 +39,7 @@ test('durations, signs and greetings at their borders', () => {
   expect([-5_000, 59_999, 3_600_000].map(formatDuration)).toEqual(['00:00', '00:59', '60:00']);
   expect([0, 3].map(signed)).toEqual(['±0', '+3']);
   expect([5, 6, 12, 18].map((hour) => greeting(new Date(2025, 0, 1, hour, 59)))).toEqual([
-    'Good night',
+    'Good evening',
     'Good morning',
     'Good afternoon',
     'Good evening',

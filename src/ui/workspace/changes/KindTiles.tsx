@@ -5,20 +5,22 @@ import type { ChangeKind, SnapshotChange } from '../../../snapshot/comparison/re
 import { itemVariants, listVariants } from '../../shell/appearance/motion';
 import { CountUp } from '../../shell/kit/figures/CountUp';
 import { IconChip } from '../../shell/kit/layout/IconChip';
+import { useT } from '../../shell/language/useT';
 import styles from './KindTiles.module.css';
 import { KIND, KIND_ORDER } from './kinds';
 
 interface KindTilesProps {
   readonly changes: readonly SnapshotChange[];
-  readonly names: Readonly<Record<ChangeKind, string>>;
   /** Given, the tiles are buttons that switch a filter on and off. */
   readonly onChoose?: (kind: ChangeKind | 'all') => void;
   readonly chosen?: ChangeKind | 'all';
 }
 
 /** How many items were added, removed and changed. */
-export function KindTiles({ changes, names, onChoose, chosen }: KindTilesProps) {
+export function KindTiles({ changes, onChoose, chosen }: KindTilesProps) {
+  const { tally } = useT().logic.diff;
   const byKind = useMemo(() => groupBy(changes, ({ kind }) => kind), [changes]);
+  const countOf = (kind: ChangeKind) => byKind.get(kind)?.length ?? 0;
   const Tile = onChoose ? motion.button : motion.div;
   return (
     <motion.div className={styles.tiles} variants={listVariants} initial="hidden" animate="show">
@@ -33,9 +35,9 @@ export function KindTiles({ changes, names, onChoose, chosen }: KindTilesProps) 
         >
           <IconChip {...KIND[kind]} size="lg" />
           <span className={styles.figure}>
-            <CountUp value={byKind.get(kind)?.length ?? 0} />
+            <CountUp value={countOf(kind)} />
           </span>{' '}
-          <span className="muted">{names[kind]}</span>
+          <span className="muted">{tally[kind](countOf(kind))}</span>
         </Tile>
       ))}
     </motion.div>

@@ -1,5 +1,6 @@
 import { Phone } from 'lucide-react';
 import { phoneText } from '../../../core/text';
+import { timeZoneText } from '../../../models/schedule/timeZone';
 import { accountsKnown } from '../../../snapshot/failedCollector';
 import type { AutoAttendant, Snapshot } from '../../../snapshot/record';
 import { Badge } from '../../shell/kit/figures/Badge';
@@ -34,7 +35,7 @@ export function AttendantCard({ aa, snapshot }: AttendantCardProps) {
     <VoiceAppCard
       mark="AA"
       name={aa.name}
-      facts={[aa.languageId, aa.timeZone]}
+      facts={[aa.languageId, timeZoneText(aa.timeZone, lang)]}
       badges={dialIns.length > 0 ? dialIns : noDialIn}
       className={styles.sections}
     >

@@ -1,7 +1,7 @@
 import { MessageSquareText, Users } from 'lucide-react';
 import { L } from '../../../core/messages/logic';
-import { kindName } from '../../../models/circuit/targets';
 import { directorySearchOf } from '../../../snapshot/callFlows';
+import { codeText } from '../../../snapshot/codeText';
 import type { CallFlow, CallQueue, MenuOption, Snapshot } from '../../../snapshot/record';
 import { staggerDelay } from '../../shell/appearance/motion';
 import { Kbd } from '../../shell/kit/controls/Kbd';
@@ -92,7 +92,7 @@ function Destination({ option, queue }: { readonly option: MenuOption; readonly 
         <Icon size={13} />
         <span>{text}</span>
       </span>
-      {option.destinationKind && <small className={styles.kind}>{kindName(option.destinationKind, logic)}</small>}
+      {option.destinationKind && <small className={styles.kind}>{codeText(option.destinationKind, logic)}</small>}
       {option.voiceResponses.length > 0 && (
         <p className={styles.note}>{texts.speech(option.voiceResponses.join('”, “'))}</p>
       )}

@@ -1,6 +1,7 @@
 import { useMemo, useRef, useState } from 'react';
 import { phoneText } from '../../../core/text';
 import { holderOf, locationOf, typeOf } from '../../../models/numberPlan';
+import { codeText } from '../../../snapshot/codeText';
 import { isAssigned } from '../../../snapshot/counts';
 import type { PhoneNumber } from '../../../snapshot/record';
 import { useTopOnChange } from '../../explorer/circuit/useTopOnChange';
@@ -47,7 +48,7 @@ export function NumberTable({ search }: { readonly search: (query: string) => re
 }
 
 function NumberCells({ number }: { readonly number: PhoneNumber }) {
-  const { customer } = useT();
+  const { customer, logic } = useT();
   // A number whose holder is known only by id has no name to show, but is not free.
   const nameless = isAssigned(number) ? '—' : <Badge>{customer.segFree}</Badge>;
   return (
@@ -56,7 +57,7 @@ function NumberCells({ number }: { readonly number: PhoneNumber }) {
         <b>{phoneText(number.telephoneNumber)}</b>
       </td>
       <td>{holderOf(number) || nameless}</td>
-      <td className="muted">{typeOf(number) || '—'}</td>
+      <td className="muted">{codeText(typeOf(number), logic) || '—'}</td>
       <td className="muted">{locationOf(number) || <Badge tone="warn">{customer.noLocation}</Badge>}</td>
     </>
   );

@@ -4,7 +4,7 @@ import type { TraceNode } from '../../../../models/trace/pack/record';
 import { deadEndNote, goesOn, INBOUND_PREVIEW, ORPHANS_SHOWN, routeFigures } from '../../../../models/trace/routeView';
 import { fmt } from '../../../../models/trace/texts';
 import type { TraceOverlayState } from '../state';
-import type { TracePage } from '../tracePage';
+import { grouped, type TracePage } from '../tracePage';
 import { kindAttrs, kindIcon } from './stations';
 import { stripsHtml } from './strips';
 import { branchesHtml, treeOf } from './tree';
@@ -75,7 +75,7 @@ function orphansHtml(page: TracePage, { orphans }: InboundRoutes): string {
 }
 
 function section(title: string, total: number, sub: string, content: string): string {
-  return `<div class="tx-sec"><h4>${h(title)} <small>${total}</small></h4><p class="tx-sec-sub">${h(sub)}</p>${content}</div>`;
+  return `<div class="tx-sec"><h4>${h(title)} <small>${grouped(total)}</small></h4><p class="tx-sec-sub">${h(sub)}</p>${content}</div>`;
 }
 
 function note(text: string): string {

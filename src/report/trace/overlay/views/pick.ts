@@ -1,5 +1,5 @@
 import { h } from '../../../../markup/escape';
-import type { TracePage } from '../tracePage';
+import { grouped, type TracePage } from '../tracePage';
 
 /** What the detail pane shows until something is selected. */
 export function pickHtml(page: TracePage): string {
@@ -16,7 +16,7 @@ export function pickHtml(page: TracePage): string {
 function quickButtons({ t, totals }: TracePage): string {
   const buttons = totals.jumps.map(
     ({ key, n, warn }) =>
-      `<button type="button" class="tx-quick${warn ? ' warn' : ''}" data-quick="${key}">${h(t.quick[key])} <b>${n}</b></button>`,
+      `<button type="button" class="tx-quick${warn ? ' warn' : ''}" data-quick="${key}">${h(t.quick[key])} <b>${grouped(n)}</b></button>`,
   );
   return buttons.join('');
 }

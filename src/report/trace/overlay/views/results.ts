@@ -3,13 +3,13 @@ import type { TraceHit } from '../../../../models/trace/engine/record';
 import { matchRange } from '../../../../models/trace/engine/search/matchRange';
 import { fmt } from '../../../../models/trace/texts';
 import { PAGE, type TraceOverlayState } from '../state';
-import type { TracePage } from '../tracePage';
+import { grouped, type TracePage } from '../tracePage';
 import { kindIcon } from './stations';
 
 export function chipsHtml(page: TracePage, state: TraceOverlayState): string {
   const { t, icons, totals } = page;
   const chip = (attrs: string, pressed: boolean, content: string, total: number) =>
-    `<button type="button" ${attrs} aria-pressed="${pressed}">${content}<small>${total}</small></button>`;
+    `<button type="button" ${attrs} aria-pressed="${pressed}">${content}<small>${grouped(total)}</small></button>`;
   const toggle = (flag: 'warn' | 'unused', content: string, total: number) =>
     chip(`class="tx-chip tone-warn" data-toggle="${flag}"`, state[flag], content, total);
 

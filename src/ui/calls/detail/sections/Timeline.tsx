@@ -3,6 +3,7 @@ import { memo } from 'react';
 import type { CallLeg } from '../../../../calls/journeys/legs/record';
 import { Badge } from '../../../shell/kit/figures/Badge';
 import { useColon } from '../../../shell/language/useLang';
+import { useT } from '../../../shell/language/useT';
 import { usePages } from '../../display/paging';
 import { useCallText } from '../../display/useCallText';
 import { when } from '../../display/when';
@@ -52,8 +53,9 @@ const LegFacts = memo(function LegFacts({ leg, number, zone }: NumberedLeg & { r
 
 function Headline({ leg, number, zone }: NumberedLeg & { readonly zone: string }) {
   const { detail, sourceShort, flags } = useCallText();
+  const { logic } = useT();
   const end = leg.endUtc ?? leg.failureUtc;
-  const connectivity = connectivityText(leg);
+  const connectivity = connectivityText(leg, logic);
   return (
     <span className={styles.row}>
       <b>{detail.legLabel({ n: number })}</b>
@@ -85,7 +87,7 @@ function Durations({ leg }: { readonly leg: CallLeg }) {
 }
 
 function Technical({ leg }: { readonly leg: CallLeg }) {
-  const facts = technicalFacts(leg);
+  const facts = technicalFacts(leg, useT().logic);
   if (facts.length === 0) return null;
   return (
     <span className={styles.facts}>

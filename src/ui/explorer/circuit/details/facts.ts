@@ -2,6 +2,8 @@ import { attendantRef, numberRef, queueRef } from '../../../../models/refs';
 import type { ColumnGraph, GraphNode } from '../../../../models/routing/columnGraph';
 import { keepsHours, weekHours, weekMinutes } from '../../../../models/schedule/openingHours';
 import { formatHours } from '../../../../models/schedule/timeOfDay';
+import { timeZoneText } from '../../../../models/schedule/timeZone';
+import { codeText } from '../../../../snapshot/codeText';
 import { goesByPresence } from '../../../../snapshot/queuePresence';
 import { isSet, type QueueRule } from '../../../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, Snapshot } from '../../../../snapshot/record';
@@ -58,7 +60,7 @@ function attendantFacts(attendant: AutoAttendant, { viz: { detail }, logic, lang
   return {
     rows: [
       [detail.language, attendant.languageId],
-      [detail.timeZone, attendant.timeZone],
+      [detail.timeZone, timeZoneText(attendant.timeZone, lang)],
       [detail.operator, operatorText(attendant, logic)],
       [detail.hours, hasHours ? detail.perWeek(formatHours(weekMinutes(week), lang)) : detail.alwaysOpen],
       [detail.holidays, attendant.holidays.length],
@@ -94,7 +96,7 @@ function queueFacts(queue: CallQueue, { viz: { detail }, customer, common, logic
   };
 }
 
-function numberFacts(id: string, snapshot: Snapshot, { viz: { detail } }: UiDictionary): Facts {
+function numberFacts(id: string, snapshot: Snapshot, { viz: { detail }, logic }: UiDictionary): Facts {
   const account = snapshot.resourceAccounts.find(({ phoneNumber }) => phoneNumber && numberRef(phoneNumber) === id);
   const listed = snapshot.phoneNumbers.find(({ telephoneNumber }) => numberRef(telephoneNumber) === id);
   return {
@@ -103,7 +105,7 @@ function numberFacts(id: string, snapshot: Snapshot, { viz: { detail } }: UiDict
       [detail.upn, account?.userPrincipalName],
       [detail.license, account?.licenseStatus],
       [detail.emergencyLocation, listed?.locationName || listed?.placeName],
-      [detail.numberType, listed?.numberType],
+      [detail.numberType, codeText(listed?.numberType, logic)],
     ],
   };
 }

@@ -1,7 +1,8 @@
 import type { LogicTexts } from '../../../../core/messages/logic';
 import { assertNever } from '../../../../core/values';
-import { kindName, optionAction, targetResolver } from '../../../../models/circuit/targets';
+import { optionAction, targetResolver } from '../../../../models/circuit/targets';
 import type { CallTarget } from '../../../../models/refs';
+import { codeText } from '../../../../snapshot/codeText';
 import type { AutoAttendant, MenuOption, Snapshot } from '../../../../snapshot/record';
 import { operatorText, optionTargetText, readableTarget } from '../../../../snapshot/targetText';
 import type { SimStep } from './record';
@@ -18,7 +19,7 @@ export function describe(option: MenuOption, texts: LogicTexts): string {
     disconnect: sim.hangUp,
     operator: sim.toOperator,
     announcement: sim.announcementOf(destination),
-    transfer: destinationKind ? `${target} (${kindName(destinationKind, texts)})` : target,
+    transfer: destinationKind ? `${target} (${codeText(destinationKind, texts)})` : target,
   }[optionAction(option)];
 }
 
@@ -67,7 +68,7 @@ function transferStep(snapshot: Snapshot, option: MenuOption, texts: LogicTexts)
       return { kind: 'warning', title: sim.unknownDest, detail: sim.unknownDestDetail(destination) };
     case 'user': {
       const stored = destinationKind ?? (destinationType === 'User' ? 'Gebruiker' : undefined);
-      const detail = sim.userOrExternal(stored ? kindName(stored, texts) : sim.typeUnknown);
+      const detail = sim.userOrExternal(stored ? codeText(stored, texts) : sim.typeUnknown);
       return { kind: 'end', title: sim.toTarget(name || sim.unknown), detail };
     }
     default:

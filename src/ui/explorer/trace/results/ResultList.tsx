@@ -6,6 +6,7 @@ import { Kbd } from '../../../shell/kit/controls/Kbd';
 import { Card } from '../../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../../shell/kit/layout/EmptyState';
 import { useVirtualRows } from '../../../shell/kit/lists/useVirtualRows';
+import { formatNumber } from '../../../shell/language/format';
 import { useTopOnChange } from '../../circuit/useTopOnChange';
 import styles from './ResultList.module.css';
 import { ResultRow } from './ResultRow';
@@ -44,7 +45,7 @@ export function ResultList({ results, typed, searched, selected, t }: ResultList
   return (
     <Card pad={false} className={styles.card}>
       <div className={styles.head}>
-        <output>{count(t.results, hits.length)}</output>
+        <output>{count(t.results, formatNumber(hits.length))}</output>
         <span>
           <Kbd>↑</Kbd>
           <Kbd>↓</Kbd>

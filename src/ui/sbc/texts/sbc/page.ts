@@ -38,8 +38,13 @@ export const pageMessages = defineMessages({
       board: 'Apparaat',
       notInFile: 'niet in bestand',
       lines: (count: number) => `${count} ${plural(count, 'regel', 'regels')}`,
-      encoding: (encoding: string, lineEndings: string) =>
-        `${encoding.toUpperCase()} · ${lineEndings.toUpperCase()}-regeleinden`,
+      lineEndings: {
+        crlf: 'CRLF-regeleinden',
+        cr: 'CR-regeleinden',
+        lf: 'LF-regeleinden',
+        mixed: 'gemengde regeleinden',
+        none: 'geen regeleinden',
+      },
     },
     tabs: {
       topology: 'Topologie',
@@ -81,7 +86,13 @@ export const pageMessages = defineMessages({
       board: 'Appareil',
       notInFile: 'absent du fichier',
       lines: (count) => `${count} ${pluralFr(count, 'ligne', 'lignes')}`,
-      encoding: (encoding, lineEndings) => `${encoding.toUpperCase()} · fins de ligne ${lineEndings.toUpperCase()}`,
+      lineEndings: {
+        crlf: 'fins de ligne CRLF',
+        cr: 'fins de ligne CR',
+        lf: 'fins de ligne LF',
+        mixed: 'fins de ligne mixtes',
+        none: 'sans fin de ligne',
+      },
     },
     tabs: {
       topology: 'Topologie',
@@ -123,7 +134,13 @@ export const pageMessages = defineMessages({
       board: 'Device',
       notInFile: 'not in file',
       lines: (count) => `${count} ${plural(count, 'line', 'lines')}`,
-      encoding: (encoding, lineEndings) => `${encoding.toUpperCase()} · ${lineEndings.toUpperCase()} line endings`,
+      lineEndings: {
+        crlf: 'CRLF line endings',
+        cr: 'CR line endings',
+        lf: 'LF line endings',
+        mixed: 'mixed line endings',
+        none: 'no line endings',
+      },
     },
     tabs: {
       topology: 'Topology',

@@ -22,7 +22,7 @@ export const pageMessages = defineMessages({
       routes: 'Routeringsregels',
       numbers: 'Nummerregels',
       findings: 'Meldingen',
-      unresolved: 'Missende refs',
+      unresolved: 'Ontbrekende verwijzingen',
       masked: 'Gemaskeerd',
       maskedSub: (count: number) => plural(count, 'geheim', 'geheimen'),
     },
@@ -55,7 +55,8 @@ export const pageMessages = defineMessages({
       teamsCard: 'Teams ↔ SBC',
       teamsOpen: 'Afstemming bekijken',
       teamsNoCustomer: 'Koppel aan een klant met een Teams-export om Direct Routing en deze SBC naast elkaar te zien.',
-      microsoftFound: (names: string) => `${names} praat met Microsoft Direct Routing`,
+      microsoftFound: (names: string, count: number) =>
+        `${names} ${plural(count, 'praat', 'praten')} met Microsoft Direct Routing`,
     },
   },
   fr: {
@@ -78,7 +79,7 @@ export const pageMessages = defineMessages({
       routes: 'Règles de routage',
       numbers: 'Règles de numéros',
       findings: 'Remarques',
-      unresolved: 'Réf. manquantes',
+      unresolved: 'Références manquantes',
       masked: 'Masqués',
       maskedSub: (count) => pluralFr(count, 'secret', 'secrets'),
     },
@@ -111,7 +112,8 @@ export const pageMessages = defineMessages({
       teamsCard: 'Teams ↔ SBC',
       teamsOpen: 'Voir la concordance',
       teamsNoCustomer: 'Liez à un client ayant un export Teams pour voir Direct Routing et ce SBC côte à côte.',
-      microsoftFound: (names) => `${names} communique avec Microsoft Direct Routing`,
+      microsoftFound: (names, count) =>
+        `${names} ${plural(count, 'communique', 'communiquent')} avec Microsoft Direct Routing`,
     },
   },
   en: {
@@ -134,7 +136,7 @@ export const pageMessages = defineMessages({
       routes: 'Routing rules',
       numbers: 'Number rules',
       findings: 'Findings',
-      unresolved: 'Missing refs',
+      unresolved: 'Missing references',
       masked: 'Masked',
       maskedSub: (count) => plural(count, 'secret', 'secrets'),
     },
@@ -167,7 +169,7 @@ export const pageMessages = defineMessages({
       teamsCard: 'Teams ↔ SBC',
       teamsOpen: 'View alignment',
       teamsNoCustomer: 'Link to a customer with a Teams export to see Direct Routing and this SBC side by side.',
-      microsoftFound: (names) => `${names} talks to Microsoft Direct Routing`,
+      microsoftFound: (names, count) => `${names} ${plural(count, 'talks', 'talk')} to Microsoft Direct Routing`,
     },
   },
 });

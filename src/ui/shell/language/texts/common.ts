@@ -27,7 +27,7 @@ export const commonMessages = defineMessages({
     copy: 'kopie',
     version: (version: string) => `Versie ${version}`,
     greeting: {
-      night: 'Goedenacht',
+      night: 'Goedenavond',
       morning: 'Goedemorgen',
       afternoon: 'Goedemiddag',
       evening: 'Goedenavond',
@@ -98,9 +98,9 @@ export const commonMessages = defineMessages({
     copy: 'copie',
     version: (version) => `Version ${version}`,
     greeting: {
-      night: 'Bonne nuit',
+      night: 'Bonsoir',
       morning: 'Bonjour',
-      afternoon: 'Bon après-midi',
+      afternoon: 'Bonjour',
       evening: 'Bonsoir',
     },
     counts: {
@@ -167,7 +167,7 @@ export const commonMessages = defineMessages({
     copy: 'copy',
     version: (version) => `Version ${version}`,
     greeting: {
-      night: 'Good night',
+      night: 'Good evening',
       morning: 'Good morning',
       afternoon: 'Good afternoon',
       evening: 'Good evening',

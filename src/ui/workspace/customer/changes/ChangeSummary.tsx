@@ -15,7 +15,7 @@ export function ChangeSummary({ comparison: { changes, skipped } }: { readonly c
   const { customer } = useT();
   return (
     <>
-      <KindTiles changes={changes} names={customer.kinds} />
+      <KindTiles changes={changes} />
       <SkippedNotice skipped={skipped} texts={customer} />
       {changes.length === 0 && (
         <Card>
