@@ -41,7 +41,7 @@ function numberBlocks(numbers: readonly PhoneNumber[], split: NumberSplit, newId
     assignmentCard(split, total),
     cardPair(
       distribution(t.perLocation, tally(locations, t.noLocation)),
-      distribution(t.perType, tally(numbers.map(typeOf), t.unknown)),
+      distribution(t.perType, tally(numbers.map(typeText), t.unknown)),
     ),
     toolbar('q-pn', t.search, locationFilterSelect('f-pn-loc', locationFilterOptions(locations))),
     dataTable('tbl-pn', t.headers, rows, '', rowAttributes),
@@ -72,11 +72,15 @@ function share(count: number | undefined, total: number): string {
   return count === undefined ? '<b>—</b>' : `<b>${countText(count)}</b> <small>${pct(count, total)}%</small>`;
 }
 
+function typeText(number: PhoneNumber): string {
+  return codeText(typeOf(number), RL());
+}
+
 function numberRow(number: PhoneNumber, newIds: ReadonlySet<string>): string[] {
   const t = R().pn;
   return [
     `<span class="num">${h(phone(number.telephoneNumber))}</span>${newBadge(newIds.has(number.telephoneNumber))}`,
-    dash(codeText(typeOf(number), RL())),
+    dash(typeText(number)),
     isAssigned(number) ? dash(person(holderOf(number))) : badge('neutral', t.free),
     h(locationOf(number)) || badge('warn', t.noLocation),
     dash(codeText(number.activationState, RL())),
