@@ -68,7 +68,7 @@ test.runIf(CAN_STAND_IN_FOR_DESKTOP)('from a new customer to a printed report an
   const changes = main.getByRole('listitem');
   await changes.filter({ hasText: /^AddedNoor Wouters/ }).waitFor();
   await changes.filter({ hasText: /^RemovedTom Claes/ }).waitFor();
-  await changes.filter({ hasText: /^ChangedKlantendienst.*300.*120/ }).waitFor();
+  await changes.filter({ hasText: /^ChangedKlantendienst.*5 minutes.*2 minutes/ }).waitFor();
 
   const folders = (await api.listHistory()).map(({ folder }) => folder);
   await page.keyboard.press('Control+2');
