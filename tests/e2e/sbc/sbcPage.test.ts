@@ -123,8 +123,12 @@ test('the Teams card tells failed gateways and an unreadable snapshot from an ex
 test('files are dropped, picked twice, lost and deleted', async () => {
   const { page, home, api, errors } = await startWithSbc({ linked: true });
   const main = page.getByRole('main');
+  // An import opens a little after it is stored, and then says so.
+  const toast = page.getByRole('status');
+  await toast.waitFor({ state: 'detached' });
   await importFile(page, sbcFixturePath());
-  await expect.poll(async () => (await api.sbcList()).length).toBe(2);
+  await toast.waitFor();
+  expect(await api.sbcList()).toHaveLength(2);
   await buttonOf(main, 'Close').click();
 
   const empty = join(home.root, 'empty.ini');
