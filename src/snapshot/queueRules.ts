@@ -28,10 +28,11 @@ export function isSet(queue: CallQueue, rule: QueueRule): boolean {
   return Boolean(queue[`${rule}Action`] || queue[`${rule}Destination`].trim());
 }
 
-/** The rule that takes every call, so that none reaches an agent: the queue has no room, or no time to wait. */
-export function ruleForAll({ overflowThreshold, timeoutSeconds }: CallQueue): QueueRule | undefined {
-  if (overflowThreshold === 0) return 'overflow';
-  return timeoutSeconds === 0 ? 'timeout' : undefined;
+/** The rule that takes every call, so that none reaches an agent: the queue has no room, no time to wait, or no agents. */
+export function ruleForAll(queue: CallQueue): QueueRule | undefined {
+  if (queue.overflowThreshold === 0) return 'overflow';
+  if (queue.timeoutSeconds === 0) return 'timeout';
+  return queue.agents.length === 0 && isSet(queue, 'noAgent') ? 'noAgent' : undefined;
 }
 
 /** Those that a call can meet. */

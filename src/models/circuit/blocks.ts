@@ -15,7 +15,7 @@ import { type AttendantBranch, attendantBranches, periodText } from './branches'
 import type { DialIn, LanePlan, LaneSubject } from './lanePlan';
 import type { CircuitNode, LaneGroup, MenuPort, PeriodFilter, PeriodKey } from './model';
 import { queueFallback } from './queueFallback';
-import { optionAction, optionTarget, type TargetResolver } from './targets';
+import { lostOperator, optionAction, optionTarget, type TargetResolver } from './targets';
 
 /** What the blocks of one circuit are made from. */
 export interface BlockSource {
@@ -198,20 +198,27 @@ function targetNode(source: BlockSource, { kind, id }: CallTarget): CircuitNode 
 }
 
 /** Where an option ends that leads to no attendant or queue. */
-function endBlock(attendant: AutoAttendant, option: MenuOption, { resolver, lang }: BlockSource): Block {
+export function endBlock(
+  attendant: AutoAttendant,
+  option: MenuOption,
+  { resolver, lang }: Pick<BlockSource, 'resolver' | 'lang'>,
+): Block {
   const logic = L(lang);
   const texts = logic.flow;
   const action = optionAction(option);
   switch (action) {
     case 'disconnect':
       return { kind: 'disconnect', label: texts.hangUp };
-    case 'operator':
+    case 'operator': {
+      const lost = lostOperator(attendant, resolver);
+      if (lost) return transferBlock(lost, resolver, lang);
       return {
         kind: 'operator',
         label: texts.operator,
         sub: operatorText(attendant, logic),
         ref: operatorRef(attendant),
       };
+    }
     case 'announcement':
       return { kind: 'announcement', label: texts.announcement, sub: option.destination };
     case 'transfer':
@@ -237,7 +244,7 @@ export function transferBlock(
     const ref = destinationRef('more', graph.notCollected);
     return { kind: 'unknown', label: readableTarget(name) || texts.unknown, sub: graph.notCollected, ref };
   }
-  if (kind === 'unlinked') return { kind: 'none', label: sim.notLinked, sub: name, warn: true };
+  if (kind === 'unlinked') return { kind: 'none', label: sim.notLinked, sub: normalizePhone(name), warn: true };
   if (kind === 'external') {
     const number = normalizePhone(name);
     return { kind: 'external', label: number, sub: texts.external, ref: destinationRef('external', number) };

@@ -39,7 +39,7 @@ describe('lanes', () => {
     ],
     callQueues: [
       line('Spare', { timeoutDestination: 'Spare' }),
-      line('Sales', { overflowDestination: 'Overflow', noAgentDestination: 'Old' }),
+      line('Sales', { agents: [agent()], overflowDestination: 'Overflow', noAgentDestination: 'Old' }),
       ...['Overflow', 'Holiday desk', 'Behind old', 'Archive'].map((name) => line(name)),
     ],
   });
@@ -285,24 +285,27 @@ describe('a menu option', () => {
     expect(destination(fields)).toEqual(leaf(block));
   });
 
+  const toAccount = { destination: 'Sales', destinationId: 'RA-1', destinationKind: 'Resource account' };
   it.each([
-    ['None', {}, { kind: 'none', label: 'not associated', sub: 'Sales', warn: true }],
+    [toAccount, 'None', {}, { kind: 'none', label: 'not associated', sub: 'Sales', warn: true }],
+    [{ destination: 'tel:+321' }, 'None', {}, { kind: 'none', label: 'not associated', sub: '+321', warn: true }],
     [
+      toAccount,
       'CallQueue',
       { callQueues: 'denied' },
       { kind: 'unknown', label: 'Sales', sub: 'Not collected', ref: 'd:more:not collected' },
     ],
   ] as const)(
-    'to an account of type %s leads where that does, not to its namesake',
-    (associatedType, errors, block) => {
-      const toAccount = option({ destination: 'Sales', destinationId: 'RA-1', destinationKind: 'Resource account' });
+    '%j to an account of type %s leads where that does, not to its namesake',
+    (fields, associatedType, errors, block) => {
       const tenant = snapshot({
         errors,
-        autoAttendants: [attendant({ defaultCallFlow: flow({ menuOptions: [toAccount] }) }), menu('Sales')],
-        resourceAccounts: [account({ displayName: 'Sales', associatedType, associatedId: 'cq-1' })],
+        autoAttendants: [attendant({ defaultCallFlow: flow({ menuOptions: [option(fields)] }) }), menu('Sales')],
+        resourceAccounts: [
+          account({ displayName: 'Sales', phoneNumber: '+321', associatedType, associatedId: 'cq-1' }),
+        ],
       });
-      const [end] = allNodes(buildCallFlow(tenant, 'all', 'en')).filter(({ kind }) => kind === block.kind);
-      expect(end).toEqual(leaf(block));
+      expect(allNodes(buildCallFlow(tenant, 'all', 'en'))).toContainEqual(leaf(block));
     },
   );
 
@@ -311,6 +314,7 @@ describe('a menu option', () => {
     ['Night', night],
     ['Main menu', { kind: 'operator', label: 'Operator', sub: 'Main menu', ref: 'd:operator:main menu' }],
     [undefined, { kind: 'operator', label: 'Operator', ref: 'd:operator:operator' }],
+    [guid, { ...unknown, ref: 'd:more:unknown destination' }],
   ])('to the operator %s ends in its block', (operator, block) => {
     expect(destination({ action: 'TransferCallToOperator' }, operator)).toEqual(leaf(block));
   });

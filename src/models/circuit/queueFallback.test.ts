@@ -19,7 +19,9 @@ it.each([
   },
 );
 
-it('tells where every call goes when the queue has room for none', () => {
-  const forwarding = { overflowThreshold: 0, overflowAction: 'Forward', overflowDestination: 'Desk' };
+it.each([
+  ['room for none', { overflowThreshold: 0, overflowAction: 'Forward', overflowDestination: 'Desk' }],
+  ['no agents', { noAgentAction: 'Forward', noAgentDestination: 'Desk' }],
+])('tells where every call goes when the queue has %s', (_, forwarding) => {
   expect(queueFallback(queue({ timeoutSeconds: 60, ...forwarding }), 'en')).toBe('Every call → Desk');
 });

@@ -1,7 +1,7 @@
 import { indexBy, oncePer } from '../../core/collections';
-import { norm } from '../../core/text';
+import { norm, normalizePhone } from '../../core/text';
 import { accountIds } from '../../snapshot/accountIds';
-import { collectorMissingFor, type Destination } from '../../snapshot/failedCollector';
+import { collectorMissingFor, collectorMissingForLink, type Destination } from '../../snapshot/failedCollector';
 import { type QueueRule, ruleOutcome } from '../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, MenuOption, ResourceAccount, Snapshot } from '../../snapshot/record';
 import { HOLDS_ID } from '../../snapshot/targetText';
@@ -45,9 +45,12 @@ export const targetResolver = oncePer((snapshot: Snapshot): TargetResolver => {
   }
 
   const accounts = new Set(snapshot.resourceAccounts.flatMap(accountIds));
+  const dialIns = indexBy(snapshot.resourceAccounts, ({ phoneNumber }) => phoneNumber || undefined);
   function endOf(transfer: Destination): TransferEnd {
     const { destination = '', destinationId, destinationType } = transfer;
     const kind = transferKind(destination.trim(), destinationType);
+    const dialIn = kind === 'external' && dialIns.get(normalizePhone(destination));
+    if (dialIn) return collectorMissingForLink(dialIn, snapshot) ? 'uncollected' : 'unlinked';
     if (kind === 'external' || kind === 'voicemail') return kind;
     if (collectorMissingFor(transfer, snapshot)) return 'uncollected';
     return accounts.has(norm(destinationId)) ? 'unlinked' : kind;
@@ -108,8 +111,19 @@ export function optionTarget(
   const action = optionAction(option);
   if (action === 'transfer') return lookup(option.destination, option.destinationId);
   if (action !== 'operator') return undefined;
-  const operator = lookup(attendant.operator, attendant.operatorId);
-  return operator?.kind === 'aa' && operator.id === attendant.identity ? undefined : operator;
+  const { identity, operator, operatorId } = attendant;
+  const target = lookup(operator, operatorId);
+  // An operator that is known only by name, and called like its own attendant, is a namesake.
+  return target?.id === identity && !operatorId ? undefined : target;
+}
+
+/** The attendant's operator as a destination, when no call gets there or nothing collected tells who it is. */
+export function lostOperator(
+  { operator: destination, operatorId: destinationId }: AutoAttendant,
+  { endOf }: TargetResolver,
+): Destination | undefined {
+  const transfer = { destination, destinationId };
+  return destination && ['unlinked', 'unknown', 'uncollected'].includes(endOf(transfer)) ? transfer : undefined;
 }
 
 /** The attendant or queue to which a queue's rule forwards, if it forwards to one. */

@@ -145,6 +145,28 @@ test.each<[string, Tenant, Tenant]>([
   expect(detailsOf(older, newer)).toEqual([details]);
 });
 
+test('a target that makes way for its namesake shows, and one that was only made anew does not', () => {
+  const tenant = (id: string, ids = ['ann-1', 'ann-2']): Tenant => ({
+    users: ids.map((objectId) => user({ objectId })),
+    autoAttendants: [
+      attendant({
+        operator: 'Ann',
+        operatorId: id,
+        defaultCallFlow: flow({ menuOptions: [option({ destination: 'Ann', destinationId: id })] }),
+      }),
+    ],
+    callQueues: [queue({ ...toAnn('timeout', 'Forward'), timeoutDestinationId: id })],
+    phoneNumbers: [phoneNumber({ assignedDisplayName: 'Ann', assignedPstnTargetId: id })],
+  });
+  expect(detailsOf(tenant('ann-1'), tenant('ann-2'))).toEqual([
+    'operator: Ann → another Ann; default flow changed',
+    'timeout action: Ann → another Ann',
+    'assigned: Ann → another Ann',
+  ]);
+  const anew = compare(tenant('ann-1', ['ann-1']), tenant('ann-2', ['ann-2'])).changes;
+  expect(anew.map(({ section }) => section)).toEqual(['users', 'users']);
+});
+
 test('letter case, outer blanks, order, prompts and ids are no change', () => {
   const older: Tenant = {
     resourceAccounts: [account({ phoneNumber: '+321' })],

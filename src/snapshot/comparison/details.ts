@@ -28,15 +28,32 @@ import type { Gaps } from './gaps';
 export function accountDetails(
   older: ResourceAccount,
   newer: ResourceAccount,
-  { diff: texts }: LogicTexts,
-  { collected }: Gaps,
+  logic: LogicTexts,
+  gaps: Gaps,
 ): string | undefined {
-  const linksCollected = collected('associations', 'autoAttendants', 'callQueues');
+  const texts = logic.diff;
+  const linksCollected = gaps.collected('associations', 'autoAttendants', 'callQueues');
+  const links = toldApart(
+    [older.associatedName, newer.associatedName],
+    [older.associatedId, newer.associatedId],
+    logic,
+    gaps,
+  );
   return joinDetails([
     compact([[texts.number, older.phoneNumber, newer.phoneNumber]]),
-    linksCollected && compact([[texts.linked, older.associatedName, newer.associatedName]]),
+    linksCollected && compact([[texts.linked, ...links]]),
     compact([[texts.license, older.licenseStatus, newer.licenseStatus]]),
   ]);
+}
+
+type Pair = readonly [older: string | undefined, newer: string | undefined];
+
+/** Two targets may read alike, and yet be two. */
+function toldApart(names: Pair, ids: Pair, { diff }: LogicTexts, { lasting }: Gaps): Pair {
+  const [before, after] = names;
+  const [olderId, newerId] = ids.map(lasting);
+  const isOther = after && norm(before) === norm(after) && olderId && newerId && olderId !== newerId;
+  return isOther ? [before, diff.other(after)] : names;
 }
 
 const FLOW_LABELS = [
@@ -50,14 +67,16 @@ export function attendantDetails(
   older: AutoAttendant,
   newer: AutoAttendant,
   logic: LogicTexts,
-  { collected, named }: Gaps,
+  gaps: Gaps,
 ): string | undefined {
   const texts = logic.diff;
+  const { collected, named } = gaps;
   const operator = (attendant: AutoAttendant) =>
     operatorText({ ...attendant, operator: named(attendant.operator) }, logic);
   const zone = ({ timeZone }: AutoAttendant) => entryOf(logic.timeZones, norm(timeZone)) ?? timeZone;
   const announced = [older, newer].every(tellsAnnouncements);
-  const signatureOf: Signature = (flow) => flowSignature(flow, named, announced);
+  const signatureOf: Signature = (flow) => flowSignature(flow, gaps, announced);
+  const operators = toldApart([operator(older), operator(newer)], [older.operatorId, newer.operatorId], logic, gaps);
   const holidaysChanged = collected('autoAttendantHolidays') && !sameSet(holidayKeys(older), holidayKeys(newer));
   const changedFlows = FLOW_LABELS.filter(([role]) =>
     role === 'holidayCallFlow'
@@ -68,7 +87,7 @@ export function attendantDetails(
     compact([
       [texts.language, older.languageId, newer.languageId],
       [texts.timeZone, zone(older), zone(newer)],
-      [texts.operator, operator(older), operator(newer)],
+      [texts.operator, ...operators],
     ]),
     hoursChanged(older, newer) && texts.hoursChanged,
     holidaysChanged && texts.holidays(older.holidays.length, newer.holidays.length),
@@ -119,29 +138,24 @@ function tellsAnnouncements(attendant: AutoAttendant): boolean {
   return options.every(({ action, destination }) => action !== 'Announcement' || destination);
 }
 
-/** The greeting, where each key leads and whether callers can ask for a colleague; names, prompts and ids are no change. */
+/** The greeting, where each key leads and whether callers can ask for a colleague; names and prompts are no change. */
 export function flowSignature(
   flow?: CallFlow,
-  named: Gaps['named'] = (target) => target,
+  { named, lasting }: Pick<Gaps, 'named' | 'lasting'> = { named: (target) => target, lasting: () => undefined },
   withAnnouncements = true,
 ): string {
   if (!flow) return '';
   const options = flow.menuOptions.map((option) => {
     const isDropped = option.action === 'Announcement' && !withAnnouncements;
     const destination = isDropped ? undefined : named(option.destination);
-    return [option.dtmfResponse, option.action, destination].map(norm).join('>');
+    return [option.dtmfResponse, option.action, destination, lasting(option.destinationId)].map(norm).join('>');
   });
   // Older versions wrote the type where there was nothing to hear.
   const greeting = flow.greeting === flow.greetingType ? undefined : flow.greeting;
   return `${norm(greeting)}#${options.sort().join('|')}#${directorySearchOf(flow) ?? ''}`;
 }
 
-export function queueDetails(
-  older: CallQueue,
-  newer: CallQueue,
-  logic: LogicTexts,
-  { named }: Gaps,
-): string | undefined {
+export function queueDetails(older: CallQueue, newer: CallQueue, logic: LogicTexts, gaps: Gaps): string | undefined {
   const texts = logic.diff;
   const routing = ({ routingMethod }: CallQueue) =>
     entryOf(logic.routing, mapRoutingMethod(routingMethod)) ?? routingMethod;
@@ -151,22 +165,16 @@ export function queueDetails(
     compact([
       [texts.routing, routing(older), routing(newer)],
       [texts.timeout, wait(older), wait(newer)],
-      [texts.timeoutAction, ...ruleTargets('timeout', older, newer, logic, named)],
+      [texts.timeoutAction, ...ruleTargets('timeout', older, newer, logic, gaps)],
       [texts.overflow, older.overflowThreshold, newer.overflowThreshold],
-      [texts.overflowAction, ...ruleTargets('overflow', older, newer, logic, named)],
+      [texts.overflowAction, ...ruleTargets('overflow', older, newer, logic, gaps)],
     ]),
     agentDetails(older.agents, newer.agents, logic),
   ]);
 }
 
-function ruleTargets(
-  rule: QueueRule,
-  older: CallQueue,
-  newer: CallQueue,
-  logic: LogicTexts,
-  named: Gaps['named'],
-): [before: string, after: string] {
-  const target = (queue: CallQueue) => named(queue[`${rule}Destination`]);
+function ruleTargets(rule: QueueRule, older: CallQueue, newer: CallQueue, logic: LogicTexts, gaps: Gaps): Pair {
+  const target = (queue: CallQueue) => gaps.named(queue[`${rule}Destination`]);
   const shown = (queue: CallQueue, to = target(queue)) => ruleTargetText(queue[`${rule}Action`], to, logic);
   const [before, after] = [shown(older), shown(newer)];
   const outcomeOf = (queue: CallQueue) => queueOutcome(queue[`${rule}Action`], target(queue));
@@ -178,7 +186,9 @@ function ruleTargets(
   // Two targets of which only the ids are known read alike.
   const ids = [older, newer].map((queue) => extractGuid(target(queue)));
   const isOther = before === after && ids.every(Boolean) && ids[0] !== ids[1];
-  return [before, isOther ? logic.diff.other(after) : after];
+  if (isOther) return [before, logic.diff.other(after)];
+  const idKey = `${rule}DestinationId` as const;
+  return toldApart([before, after], [older[idKey], newer[idKey]], logic, gaps);
 }
 
 function agentDetails(
@@ -271,14 +281,21 @@ export function policyDetails(
 export function numberDetails(
   older: PhoneNumber,
   newer: PhoneNumber,
-  { diff: texts }: LogicTexts,
-  { collected, named }: Gaps,
+  logic: LogicTexts,
+  gaps: Gaps,
 ): string | undefined {
-  const holder = (number: PhoneNumber) => named(holderName(number));
+  const texts = logic.diff;
+  const holder = (number: PhoneNumber) => gaps.named(holderName(number));
+  const holders = toldApart(
+    [holder(older), holder(newer)],
+    [older.assignedPstnTargetId, newer.assignedPstnTargetId],
+    logic,
+    gaps,
+  );
   const place = (number: PhoneNumber) => number.locationName || number.placeName;
   return joinDetails([
-    compact([[texts.assigned, holder(older), holder(newer)]]),
-    collected('emergencyLocations') &&
+    compact([[texts.assigned, ...holders]]),
+    gaps.collected('emergencyLocations') &&
       !sameLocation(older, newer) &&
       compact([[texts.location, place(older), place(newer)]]),
   ]);

@@ -10,6 +10,8 @@ export interface Gaps {
   readonly collected: (...collectors: CollectorName[]) => boolean;
   /** A target that stayed an id on one side gets the name that the other side has for it. */
   readonly named: (target?: string) => string | undefined;
+  /** The id of a target that stands in both snapshots: it tells namesakes apart, and one that was made anew has none. */
+  readonly lasting: (id?: string) => string | undefined;
 }
 
 const TARGET_LISTS = ['autoAttendants', 'callQueues', 'resourceAccounts', 'users'] as const;
@@ -23,10 +25,21 @@ export function gapsBetween(older: Snapshot, newer: Snapshot): Gaps {
       .flatMap((list) => sides.flatMap((side) => asArray<Target>(side[list])))
       .flatMap(nameEntries),
   );
-  return { collected, named: (target) => names.get(keyOf(target)) ?? target };
+  const [before, after] = [older, newer].map(targetIds);
+  const lasts = (id: string) => before?.has(id) && after?.has(id);
+  return {
+    collected,
+    named: (target) => names.get(keyOf(target)) ?? target,
+    lasting: (id) => (id && lasts(keyOf(id)) ? keyOf(id) : undefined),
+  };
 }
 
 type Target = AutoAttendant | CallQueue | ResourceAccount | VoiceUser;
+
+function targetIds(side: Snapshot): Set<string> {
+  const targets = TARGET_LISTS.flatMap((list) => asArray<Target>(side[list]));
+  return new Set(targets.map((target) => keyOf('name' in target ? target.identity : target.objectId)));
+}
 
 function nameEntries(target: Target): [key: string, name: string][] {
   const [name, ...ids] =

@@ -186,13 +186,16 @@ const cases: [id: string, tenant: Partial<Draft<Snapshot>>, severity: Severity, 
               option({ dtmfResponse: '2', destination: QUEUE_ID.toUpperCase() }),
               option({ dtmfResponse: '3', destination: GONE, destinationType: 'SharedVoicemail' }),
               option({ dtmfResponse: '4', destination: 'no-guid' }),
+              option({ dtmfResponse: '0', action: 'TransferCallToOperator' }),
             ],
           }),
+          operator: GONE,
+          operatorId: GONE,
         }),
       ],
     },
     'fail',
-    [`Main menu: key 1 → ${GONE}`, `Main menu: key ? → sip:${GONE}`, `Main menu: key 5 → ${GONE}`],
+    [1, 0, '?', 5].map((key) => `Main menu: key ${key} → ${key === '?' ? 'sip:' : ''}${GONE}`),
   ],
   [
     'aa-loop',
@@ -214,20 +217,30 @@ const cases: [id: string, tenant: Partial<Draft<Snapshot>>, severity: Severity, 
   [
     'aa-loop',
     {
-      autoAttendants: ['own', 'queue'].map((end) =>
-        attendant({
-          identity: `aa-${end}`,
-          name: end,
-          defaultCallFlow: flow({ menuOptions: [option({ destination: end, destinationId: `RA-${end}` })] }),
-        }),
-      ),
+      autoAttendants: [
+        ...['own', 'queue'].map((end) =>
+          attendant({
+            identity: `aa-${end}`,
+            name: end,
+            defaultCallFlow: flow({ menuOptions: [option({ destination: end, destinationId: `RA-${end}` })] }),
+          }),
+        ),
+        ...['aa-1', undefined].map((operatorId) =>
+          attendant({
+            name: `operator ${operatorId}`,
+            operator: `operator ${operatorId}`,
+            operatorId,
+            defaultCallFlow: flow({ menuOptions: [option({ action: 'TransferCallToOperator' })] }),
+          }),
+        ),
+      ],
       resourceAccounts: [
         account({ objectId: 'ra-own', displayName: 'own', associatedType: 'AutoAttendant', associatedId: 'AA-own' }),
         account({ objectId: 'ra-queue', displayName: 'queue', associatedType: 'CallQueue', associatedId: 'cq-1' }),
       ],
     },
     'warn',
-    ['own'],
+    ['own', 'operator aa-1'],
   ],
   [
     'aa-no-after-hours',

@@ -272,8 +272,15 @@ function dropsCallers(queue: CallQueue): boolean {
   return only ? hangsUp(only) : hangsUp('timeout') && hangsUp('noAgent');
 }
 
+/** One for the operator leads to whoever that is; only an id tells that. */
 function menuOptionsOf(attendant: AutoAttendant): MenuOption[] {
-  return callFlowsOf(attendant).flatMap((flow) => flow.menuOptions);
+  const { operator: destination, operatorId: destinationId } = attendant;
+  return callFlowsOf(attendant)
+    .flatMap((flow) => flow.menuOptions)
+    .flatMap((option) => {
+      if (option.action !== 'TransferCallToOperator') return option;
+      return destinationId ? { ...option, destination, destinationId } : [];
+    });
 }
 
 interface UnnamedTarget {

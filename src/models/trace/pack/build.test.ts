@@ -173,7 +173,9 @@ describe('call queues', () => {
       ['timeout: No answer after 0 s', 'overflow: From ? waiting callers', 'noAgent: No agents available'],
     ],
   ])('has only the rules that are set: %j', (fields, rules) => {
-    expect(packOf({ callQueues: [queue(fields)] }).edges.map(({ role, text }) => `${role}: ${text}`)).toEqual(rules);
+    const { edges } = packOf({ callQueues: [queue({ agents: [agent()], ...fields })] });
+    const ruled = edges.filter(({ role }) => role !== 'agent');
+    expect(ruled.map(({ role, text }) => `${role}: ${text}`)).toEqual(rules);
   });
 
   it('leads a call that is kept waiting to where the time-out does', () => {
@@ -186,7 +188,8 @@ describe('call queues', () => {
   it.each([
     [{ overflowThreshold: 0, timeoutSeconds: 0 }, 'overflow'],
     [{ overflowThreshold: 9, timeoutSeconds: 0 }, 'timeout'],
-  ])('leads no call to the agents of a queue that keeps none: %j', (limits, role) => {
+    [{ overflowThreshold: 9, timeoutSeconds: 9, agents: [] }, 'noAgent'],
+  ])('leads each call out of a queue in which it reaches no agent: %j', (limits, role) => {
     const actions = { timeoutAction: 'Voicemail', overflowAction: 'Disconnect', noAgentAction: 'Disconnect' };
     const pack = packOf({ callQueues: [queue({ agents: [agent()], ...actions, ...limits })] });
     expect(pack.edges.map((edge) => edge.role)).toEqual([role]);
@@ -207,7 +210,9 @@ describe('call queues', () => {
     const action = 'SharedVoicemail';
     const other = ID.replace('0a', '0b');
     const rules = { timeoutAction: action, timeoutDestination: ID, noAgentAction: action, noAgentDestination: other };
-    const mailboxes = packOf({ callQueues: [queue(rules)] }).nodes.filter(({ kind }) => kind === 'voicemail');
+    const mailboxes = packOf({ callQueues: [queue({ agents: [agent()], ...rules })] }).nodes.filter(
+      ({ kind }) => kind === 'voicemail',
+    );
     expect(mailboxes.map(({ label }) => label)).toEqual(['Shared voicemail', 'Shared voicemail']);
   });
 });

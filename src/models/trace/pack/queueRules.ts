@@ -44,9 +44,9 @@ function nodeAfter(draft: PackDraft, queue: CallQueue, rule: QueueRule, resolver
   const target = ruleTarget(queue, rule, resolver);
   const voiceApp = target && draft.nodes.get(targetRef(target));
   if (voiceApp) return voiceApp;
-  if (DIALLABLE.test(destination)) return externalNode(draft, destination);
   const end = resolver.endOf({ destination, destinationId: id });
   if (end === 'unlinked') return unlinkedNode(draft);
   if (end === 'unknown' || end === 'uncollected') return unknownNode(draft, end);
+  if (DIALLABLE.test(destination)) return externalNode(draft, destination);
   return personOrUser(draft, name, destinationRef('user', name, id));
 }

@@ -41,6 +41,8 @@ function chip(part: DetailPart): string {
 function maskValue(key: string, value: string): string {
   const { diff } = RL();
   if (IMPERSONAL.some((field) => diff[field] === key) || standsForNoName(value, RL())) return value;
+  const another = diff.other('');
+  if (value.startsWith(another)) return another + maskValue(key, value.slice(another.length));
   const masked = maskDestination(value);
   const { assigned, operator } = diff;
   // These two name a person also when the tenant no longer knows the name.

@@ -1,13 +1,12 @@
 import type { Lang } from '../../../core/languages';
 import { L } from '../../../core/messages/logic';
 import { entryOf } from '../../../core/values';
-import { transferBlock } from '../../../models/circuit/blocks';
-import { optionAction, optionTarget, ruleTarget, type TargetResolver } from '../../../models/circuit/targets';
-import { operatorRef, targetRef } from '../../../models/refs';
+import { endBlock, transferBlock } from '../../../models/circuit/blocks';
+import { optionTarget, ruleTarget, type TargetResolver } from '../../../models/circuit/targets';
+import { targetRef } from '../../../models/refs';
 import type { GraphNode } from '../../../models/routing/columnGraph';
 import { type QueueRule, ruleForAll, ruleOutcome, rulesInForce } from '../../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, MenuOption } from '../../../snapshot/record';
-import { operatorText } from '../../../snapshot/targetText';
 
 /** One way out of a node of the call graph. */
 export interface Exit {
@@ -28,21 +27,11 @@ export function optionExit(
   if (target) return { to: targetRef(target) };
 
   const texts = L(lang).graph;
-  const action = optionAction(option);
-  if (action === 'operator') {
-    return exitTo({
-      id: operatorRef(attendant),
-      kind: 'operator',
-      label: texts.operator,
-      sub: operatorText(attendant, L(lang)),
-    });
-  }
-  if (action !== 'transfer') return undefined;
-
-  const { kind, label, ref: id } = transferBlock(option, resolver, lang);
+  const { kind, label, ref: id, sub: operator } = endBlock(attendant, option, { resolver, lang });
   if (!id) return undefined;
   if (kind === 'unknown') return exitTo({ id, kind: 'more', label: texts.unknownDestination });
-  const sub = entryOf({ external: texts.externalNumber, voicemail: texts.sharedVoicemail, user: texts.user }, kind);
+  const subs = { external: texts.externalNumber, voicemail: texts.sharedVoicemail, user: texts.user, operator };
+  const sub = entryOf(subs, kind);
   return exitTo({ id, kind, label, sub: sub === label ? undefined : sub });
 }
 
@@ -56,7 +45,7 @@ export function queueExits(queue: CallQueue, resolver: TargetResolver, lang: Lan
     return id && kind === 'external' ? [exitTo({ id, kind, label, sub: L(lang).graph.externalNumber })] : [];
   }
 
-  const agents = ruleForAll(queue) ? [] : [exitTo(agentsNode(queue, lang))];
+  const agents = queue.agents.length > 0 && ruleForAll(queue) ? [] : [exitTo(agentsNode(queue, lang))];
   return [...agents, ...rulesInForce(queue).flatMap(fallback)];
 }
 

@@ -51,6 +51,7 @@ export function AttendantCard({ aa, snapshot }: AttendantCardProps) {
               remark={period === 'holiday' ? holidayRemark(aa, lang) : undefined}
               tone={period}
               flow={flow}
+              attendant={aa}
               snapshot={snapshot}
             />
           ))}

@@ -2,12 +2,12 @@ import { MessageSquareText, Users } from 'lucide-react';
 import { L } from '../../../core/messages/logic';
 import { directorySearchOf } from '../../../snapshot/callFlows';
 import { codeText } from '../../../snapshot/codeText';
-import type { CallFlow, CallQueue, MenuOption, Snapshot } from '../../../snapshot/record';
+import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../../snapshot/record';
 import { staggerDelay } from '../../shell/appearance/motion';
 import { Kbd } from '../../shell/kit/controls/Kbd';
 import { useLang } from '../../shell/language/useLang';
 import { useT } from '../../shell/language/useT';
-import { queueOf } from './attendantFlows';
+import { faultOf, queueOf } from './attendantFlows';
 import styles from './CallFlowView.module.css';
 import { describeOption } from './describeOption';
 import { DEST_STYLE, type FlowPeriod, PERIOD_TONE } from './flowLook';
@@ -18,11 +18,12 @@ interface CallFlowViewProps {
   readonly remark?: string;
   readonly tone: FlowPeriod;
   readonly flow: CallFlow | undefined;
+  readonly attendant: AutoAttendant;
   readonly snapshot: Snapshot;
 }
 
 /** What a caller hears in one period, and where each key leads. */
-export function CallFlowView({ title, remark, tone, flow, snapshot }: CallFlowViewProps) {
+export function CallFlowView({ title, remark, tone, flow, attendant, snapshot }: CallFlowViewProps) {
   const texts = useT().viz.flow;
   return (
     <div className={styles.flow}>
@@ -35,7 +36,7 @@ export function CallFlowView({ title, remark, tone, flow, snapshot }: CallFlowVi
         <>
           <Spoken label={texts.greeting} text={flow.greeting} />
           <Spoken label={texts.menu} text={flow.menuPrompt} />
-          <Options flow={flow} snapshot={snapshot} />
+          <Options flow={flow} attendant={attendant} snapshot={snapshot} />
         </>
       ) : (
         <i className="faint">{texts.notConfigured}</i>
@@ -57,8 +58,14 @@ function Spoken({ label, text }: { readonly label: string; readonly text: string
   );
 }
 
-function Options({ flow, snapshot }: { readonly flow: CallFlow; readonly snapshot: Snapshot }) {
-  const { viz, logic } = useT();
+interface OptionsProps {
+  readonly flow: CallFlow;
+  readonly attendant: AutoAttendant;
+  readonly snapshot: Snapshot;
+}
+
+function Options({ flow, attendant, snapshot }: OptionsProps) {
+  const { viz, logic, lang } = useT();
   const texts = viz.flow;
   const search = directorySearchOf(flow);
   if (flow.menuOptions.length === 0 && !search) return <p className="faint">{texts.noMenu}</p>;
@@ -67,7 +74,11 @@ function Options({ flow, snapshot }: { readonly flow: CallFlow; readonly snapsho
       {flow.menuOptions.map((option, index) => (
         <li key={index} className={styles.option} style={{ animationDelay: `${staggerDelay(index, 0.05)}s` }}>
           <Kbd>{menuKeyLabel(option.dtmfResponse, texts)}</Kbd>
-          <Destination option={option} queue={queueOf(option, snapshot)} />
+          <Destination
+            option={option}
+            queue={queueOf(option, attendant, snapshot)}
+            fault={faultOf(option, attendant, snapshot, lang)}
+          />
         </li>
       ))}
       {search && (
@@ -80,7 +91,13 @@ function Options({ flow, snapshot }: { readonly flow: CallFlow; readonly snapsho
   );
 }
 
-function Destination({ option, queue }: { readonly option: MenuOption; readonly queue: CallQueue | undefined }) {
+interface DestinationProps {
+  readonly option: MenuOption;
+  readonly queue: CallQueue | undefined;
+  readonly fault: string | undefined;
+}
+
+function Destination({ option, queue, fault }: DestinationProps) {
   const texts = useT().viz.flow;
   const logic = L(useLang());
   const { text, kind } = describeOption(option, texts);
@@ -95,6 +112,11 @@ function Destination({ option, queue }: { readonly option: MenuOption; readonly 
       {option.destinationKind && <small className={styles.kind}>{codeText(option.destinationKind, logic)}</small>}
       {option.voiceResponses.length > 0 && (
         <p className={styles.note}>{texts.speech(option.voiceResponses.join('”, “'))}</p>
+      )}
+      {fault && (
+        <p className={styles.note} data-tone="warn">
+          {fault}
+        </p>
       )}
       {agents && (
         <p className={styles.note} data-tone={agents.length === 0 ? 'warn' : undefined}>

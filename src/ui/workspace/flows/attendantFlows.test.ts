@@ -18,12 +18,20 @@ it.each([
   [{ destination: 'Sales', destinationId: 'CQ-2' }, 'cq-2'],
   [{ destination: 'Front door', destinationId: 'ra-1' }, 'cq-2'],
   [{ destination: 'Main menu' }, undefined],
+  [{ action: 'Announcement', destination: 'Sales' }, undefined],
+  [{ action: 'TransferCallToOperator', destination: 'Operator' }, 'cq-2'],
   [{}, undefined],
 ])('finds for the option %j the queue %s', (fields, identity) => {
+  const menu = attendant({ operator: 'Sales', operatorId: 'ra-1' });
   const tenant = snapshot({
-    autoAttendants: [attendant()],
-    callQueues: [queue(), queue({ identity: 'cq-2' }), queue({ identity: 'cq-3', name: 'Main menu' })],
+    autoAttendants: [menu],
+    callQueues: [
+      queue(),
+      queue({ identity: 'cq-2' }),
+      queue({ identity: 'cq-3', name: 'Main menu' }),
+      queue({ identity: 'cq-4', name: 'Operator' }),
+    ],
     resourceAccounts: [account({ associatedType: 'CallQueue', associatedId: 'cq-2' })],
   });
-  expect(queueOf(option(fields), tenant)?.identity).toBe(identity);
+  expect(queueOf(option(fields), menu, tenant)?.identity).toBe(identity);
 });

@@ -1,7 +1,9 @@
 import type { Lang } from '../../../core/languages';
+import { entryOf } from '../../../core/values';
+import { endBlock } from '../../../models/circuit/blocks';
 import { periodText } from '../../../models/circuit/branches';
 import { holidayFlows, menuKey } from '../../../models/circuit/holidayFlows';
-import { targetResolver } from '../../../models/circuit/targets';
+import { optionTarget, targetResolver } from '../../../models/circuit/targets';
 import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../../snapshot/record';
 import type { FlowPeriod } from './flowLook';
 
@@ -31,7 +33,20 @@ export function holidayRemark(attendant: AutoAttendant, lang: Lang): string | un
 }
 
 /** The queue that an option leads to, by itself or through a resource account. */
-export function queueOf({ destination, destinationId }: MenuOption, snapshot: Snapshot): CallQueue | undefined {
-  const target = targetResolver(snapshot).lookup(destination, destinationId);
+export function queueOf(option: MenuOption, attendant: AutoAttendant, snapshot: Snapshot): CallQueue | undefined {
+  const target = optionTarget(option, attendant, targetResolver(snapshot));
   return target?.kind === 'cq' ? snapshot.callQueues.find(({ identity }) => identity === target.id) : undefined;
+}
+
+/** Why nobody answers an option, or why that is not known. */
+export function faultOf(
+  option: MenuOption,
+  attendant: AutoAttendant,
+  snapshot: Snapshot,
+  lang: Lang,
+): string | undefined {
+  const resolver = targetResolver(snapshot);
+  if (optionTarget(option, attendant, resolver)) return undefined;
+  const { kind, label, sub } = endBlock(attendant, option, { resolver, lang });
+  return entryOf({ none: label, unknown: sub }, kind);
 }

@@ -1,12 +1,10 @@
 import type { LogicTexts } from '../../../../core/messages/logic';
 import { assertNever } from '../../../../core/values';
-import { optionAction, targetResolver } from '../../../../models/circuit/targets';
-import type { CallTarget } from '../../../../models/refs';
+import { lostOperator, optionAction, targetResolver } from '../../../../models/circuit/targets';
 import { codeText } from '../../../../snapshot/codeText';
 import type { AutoAttendant, MenuOption, Snapshot } from '../../../../snapshot/record';
 import { operatorText, optionTargetText, readableTarget } from '../../../../snapshot/targetText';
 import type { SimStep } from './record';
-import { resolveTarget } from './resolveTarget';
 
 export { keyOf as keyLabel } from '../../../../models/schedule/menuKeys';
 
@@ -23,23 +21,17 @@ export function describe(option: MenuOption, texts: LogicTexts): string {
   }[optionAction(option)];
 }
 
-export function nextTarget(snapshot: Snapshot, attendant: AutoAttendant, option: MenuOption): CallTarget | undefined {
-  const action = optionAction(option);
-  if (action !== 'operator') return action === 'transfer' ? resolveTarget(snapshot, option) : undefined;
-  // An operator that is known only by name, and called like its own attendant, is a namesake.
-  const operator = resolveTarget(snapshot, { destination: attendant.operator, destinationId: attendant.operatorId });
-  return operator?.kind === 'aa' && operator.id === attendant.identity ? undefined : operator;
-}
-
 /** How the call ends when the option leads to no attendant or queue. */
 export function lastStep(snapshot: Snapshot, attendant: AutoAttendant, option: MenuOption, texts: LogicTexts): SimStep {
   const { sim } = texts;
   const operator = operatorText(attendant, texts);
+  const lostOne = lostOperator(attendant, targetResolver(snapshot));
   const action = optionAction(option);
   switch (action) {
     case 'disconnect':
       return { kind: 'end', title: sim.callEnded, detail: sim.aaHangsUp };
     case 'operator':
+      if (lostOne) return transferStep(snapshot, lostOne, texts);
       return { kind: 'end', title: sim.toOperator, detail: operator ? sim.operatorDetail(operator) : sim.noOperator };
     case 'announcement':
       return { kind: 'end', title: sim.announcement, detail: sim.announcementDetail(option.destination ?? '') };
@@ -50,7 +42,7 @@ export function lastStep(snapshot: Snapshot, attendant: AutoAttendant, option: M
   }
 }
 
-function transferStep(snapshot: Snapshot, option: MenuOption, texts: LogicTexts): SimStep {
+function transferStep(snapshot: Snapshot, option: Partial<MenuOption>, texts: LogicTexts): SimStep {
   const { destination = '', destinationType, destinationKind } = option;
   const { sim, graph } = texts;
   const name = readableTarget(destination);

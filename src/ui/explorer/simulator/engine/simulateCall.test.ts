@@ -162,6 +162,8 @@ describe('an attendant', () => {
     const transfer = { destination: ID, destinationId: ID };
     const tenant = behindAttendant({ defaultCallFlow: menu(transfer) }, { errors: { users: 'denied' } });
     expect(story(tenant).at(-1)).toBe('warning | To unknown destination | Not collected');
+    const toOperator = { operator: ID, operatorId: ID, defaultCallFlow: menu({ action: 'TransferCallToOperator' }) };
+    expect(story(behindAttendant(toOperator)).at(-1)).toMatch(/^warning \| Unknown destination/);
     const forwarding = behindQueue({ timeoutAction: 'Forward', timeoutDestination: ID, timeoutDestinationId: ID });
     const partial = { ...forwarding, errors: { autoAttendants: 'denied' } };
     expect(story(partial, NOBODY).at(-1)).toBe('end | Forwarded to unknown | Not collected');

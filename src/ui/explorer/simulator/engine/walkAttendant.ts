@@ -1,11 +1,12 @@
 import { type Lang, localeOf } from '../../../../core/languages';
 import type { LogicTexts } from '../../../../core/messages/logic';
+import { optionTarget, targetResolver } from '../../../../models/circuit/targets';
 import { attendantRef, type CallTarget } from '../../../../models/refs';
 import { hhmm } from '../../../../models/schedule/timeOfDay';
 import { asUtcDate, ianaZone, minuteOfDay, type WallClock, wallClock } from '../../../../models/schedule/wallClock';
 import { directorySearchOf } from '../../../../snapshot/callFlows';
 import type { AutoAttendant, CallFlow, MenuOption, Snapshot } from '../../../../snapshot/record';
-import { describe, keyLabel, lastStep, nextTarget } from './menuOption';
+import { describe, keyLabel, lastStep } from './menuOption';
 import { periodAt } from './period';
 import type { SimStep } from './record';
 
@@ -43,7 +44,7 @@ export function walkAttendant(
   const option = choose(flow, keys, add, texts);
   if (!option || option === WAITING) return option;
   if (keyLabel(option) === 'auto') add({ kind: 'menu', title: sim.autoTransfer, detail: describe(option, texts) });
-  const target = nextTarget(snapshot, attendant, option);
+  const target = optionTarget(option, attendant, targetResolver(snapshot));
   if (!target) add(lastStep(snapshot, attendant, option, texts));
   return target;
 }
