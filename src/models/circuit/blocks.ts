@@ -1,7 +1,7 @@
 import { indexBy } from '../../core/collections';
 import type { Lang } from '../../core/languages';
 import { L } from '../../core/messages/logic';
-import { normalizePhone } from '../../core/text';
+import { capitalised, normalizePhone } from '../../core/text';
 import { assertNever, definedFields } from '../../core/values';
 import { maskMailbox } from '../../markup/masking';
 import { directorySearchOf } from '../../snapshot/callFlows';
@@ -80,7 +80,7 @@ function noTargetNode({ make, lang }: BlockSource, { accountName, linkKnown }: D
   const { sim, graph } = L(lang);
   return make({
     kind: 'none',
-    label: linkKnown ? sim.notLinked : graph.notCollected,
+    label: linkKnown ? capitalised(sim.notLinked) : graph.notCollected,
     sub: accountName,
     warn: linkKnown,
   });
@@ -244,7 +244,8 @@ export function transferBlock(
     const ref = destinationRef('more', graph.notCollected);
     return { kind: 'unknown', label: readableTarget(name) || texts.unknown, sub: graph.notCollected, ref };
   }
-  if (kind === 'unlinked') return { kind: 'none', label: sim.notLinked, sub: normalizePhone(name), warn: true };
+  if (kind === 'unlinked')
+    return { kind: 'none', label: capitalised(sim.notLinked), sub: normalizePhone(name), warn: true };
   if (kind === 'external') {
     const number = normalizePhone(name);
     return { kind: 'external', label: number, sub: texts.external, ref: destinationRef('external', number) };

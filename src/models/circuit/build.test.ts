@@ -287,8 +287,8 @@ describe('a menu option', () => {
 
   const toAccount = { destination: 'Sales', destinationId: 'RA-1', destinationKind: 'Resource account' };
   it.each([
-    [toAccount, 'None', {}, { kind: 'none', label: 'not associated', sub: 'Sales', warn: true }],
-    [{ destination: 'tel:+321' }, 'None', {}, { kind: 'none', label: 'not associated', sub: '+321', warn: true }],
+    [toAccount, 'None', {}, { kind: 'none', label: 'Not associated', sub: 'Sales', warn: true }],
+    [{ destination: 'tel:+321' }, 'None', {}, { kind: 'none', label: 'Not associated', sub: '+321', warn: true }],
     [
       toAccount,
       'CallQueue',

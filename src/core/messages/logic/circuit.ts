@@ -34,8 +34,8 @@ export const circuitMessages = defineMessages({
     key: (key: string) => `Toets ${key}`,
     directory: { name: 'Kiezen op naam', extension: 'Kiezen op toestelnummer' },
     directorySub: {
-      name: 'De beller zegt of toetst een naam',
-      extension: 'De beller zegt of toetst een toestelnummer',
+      name: 'De beller zegt een naam of toetst die in',
+      extension: 'De beller zegt een toestelnummer of toetst het in',
     },
     hangUp: 'Oproep beëindigen',
     operator: 'Operator',
@@ -49,7 +49,7 @@ export const circuitMessages = defineMessages({
     agents: (count: number) =>
       count === 0 ? 'Niemand in deze wachtrij' : `${count} ${plural(count, 'medewerker', 'medewerkers')}`,
     timeout: (wait: string, outcome: string) => `Geen antwoord na ${wait} → ${outcome}`,
-    everyCall: (outcome: string) => `Elke oproep → ${outcome}`,
+    everyCall: 'Elke oproep',
     queueHangUp: 'ophangen',
     queueVoicemail: 'voicemail',
     aaRef: 'Ander keuzemenu',
@@ -113,7 +113,7 @@ export const circuitMessages = defineMessages({
     agents: (count) =>
       count === 0 ? 'Personne dans cette file' : `${count} ${pluralFr(count, 'collaborateur', 'collaborateurs')}`,
     timeout: (wait, outcome) => `Sans réponse après ${wait} → ${outcome}`,
-    everyCall: (outcome) => `Chaque appel → ${outcome}`,
+    everyCall: 'Chaque appel',
     queueHangUp: 'raccrocher',
     queueVoicemail: 'messagerie',
     aaRef: 'Autre menu vocal',
@@ -177,7 +177,7 @@ export const circuitMessages = defineMessages({
     agents: (count) =>
       count === 0 ? 'Nobody in this queue' : `${count} ${plural(count, 'team member', 'team members')}`,
     timeout: (wait, outcome) => `No answer after ${wait} → ${outcome}`,
-    everyCall: (outcome) => `Every call → ${outcome}`,
+    everyCall: 'Every call',
     queueHangUp: 'disconnect',
     queueVoicemail: 'voicemail',
     aaRef: 'Another menu',

@@ -53,7 +53,8 @@ function stepsOf(draft: PackDraft, flow: CircuitNode): Step[] {
     return flow.children.map((destination, position) => ({
       to: destRef(draft, destination),
       role: 'menu',
-      ...flow.ports?.[position],
+      // Asking for a colleague takes no key of its own.
+      ...(destination.kind !== 'directory' && flow.ports?.[position]),
       text: destination.kind === 'announcement' ? destination.sub : undefined,
     }));
   }

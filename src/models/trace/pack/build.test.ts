@@ -167,7 +167,7 @@ describe('call queues', () => {
 
   it.each<[Partial<Draft<CallQueue>>, string[]]>([
     [{ timeoutSeconds: 30, overflowThreshold: 5, noAgentDestination: 'Ann' }, ['noAgent: No agents available']],
-    [{ overflowThreshold: 0, overflowDestination: 'Ann' }, ['overflow: From 0 waiting callers']],
+    [{ overflowThreshold: 0, overflowDestination: 'Ann' }, ['overflow: Every call']],
     [
       { timeoutAction: '0', overflowAction: '0', noAgentAction: '0' },
       ['timeout: No answer after 0 s', 'overflow: From ? waiting callers', 'noAgent: No agents available'],

@@ -1,4 +1,4 @@
-import { norm, normalizePhone } from '../../../core/text';
+import { capitalised, norm, normalizePhone } from '../../../core/text';
 import type { CircuitNode } from '../../circuit/model';
 import { destinationKey, destinationRef } from '../../refs';
 import { addNode, addNumber, type NodeDraft, type PackDraft } from './draft';
@@ -88,7 +88,7 @@ export function unknownNode(draft: PackDraft, end: 'unknown' | 'uncollected'): N
 
 /** For a resource account that leads nowhere. */
 export function unlinkedNode(draft: PackDraft): NodeDraft {
-  return leafNode(draft, 'none', { label: draft.logic.sim.notLinked, warn: true });
+  return leafNode(draft, 'none', { label: capitalised(draft.logic.sim.notLinked), warn: true });
 }
 
 /** Only an operator who is neither a known person nor an outside number gets a node of its own kind. */

@@ -1,5 +1,12 @@
 import { distinct } from '../../../core/collections';
-import { decidingRule, isSet, type QueueRule, ruleOutcome, rulesInForce } from '../../../snapshot/queueRules';
+import {
+  decidingRule,
+  isSet,
+  type QueueRule,
+  ruleForAll,
+  ruleOutcome,
+  rulesInForce,
+} from '../../../snapshot/queueRules';
 import type { CallQueue } from '../../../snapshot/record';
 import { readableTarget } from '../../../snapshot/targetText';
 import { ruleTarget, type TargetResolver } from '../../circuit/targets';
@@ -25,7 +32,8 @@ export function addQueueRules(draft: PackDraft, node: NodeDraft, queue: CallQueu
   }
 }
 
-function condition({ texts: { rules } }: PackDraft, queue: CallQueue, rule: QueueRule): string {
+function condition({ texts: { rules }, logic }: PackDraft, queue: CallQueue, rule: QueueRule): string {
+  if (rule !== 'noAgent' && rule === ruleForAll(queue)) return logic.flow.everyCall;
   if (rule === 'timeout') return fmt(rules.timeout, { d: seconds(queue.timeoutSeconds ?? 0) });
   return rule === 'overflow' ? count(rules.overflow, queue.overflowThreshold ?? '?') : rules.noAgent;
 }

@@ -40,7 +40,7 @@ it('writes out every way from every number', () => {
       `1|${number}|On holidays|auto|No action configured`,
     ]),
     '2|+3|||Sales',
-    '3|+4|||not associated',
+    '3|+4|||Not associated',
     '4|No dial-in number|Always (24/7)||Not configured',
   ]);
 });
