@@ -51,4 +51,9 @@ describe('the lines of a masked node', () => {
     const node = { kind, label: 'Anna Piot', sub: 'Bo Maes' };
     expect([label(node), sub(node), destLabel(node), destSub(node)]).toEqual(expected);
   });
+
+  it('hide the number of a dead end', () => {
+    setMasking(true);
+    expect(sub({ kind: 'none', label: 'Not associated', sub: '+3225550123' })).toBe('+3225550***');
+  });
 });

@@ -1,5 +1,5 @@
 import { RL } from './language';
-import { maskMailbox, person, phone } from './masking';
+import { maskMailbox, maskNumbers, person, phone } from './masking';
 
 /** The lines of a drawn node of the call circuit. */
 export interface LabelledNode {
@@ -13,7 +13,9 @@ export function label(node: LabelledNode): string {
 }
 
 export function sub(node: LabelledNode): string {
-  return node.kind === 'operator' ? person(node.sub) : (node.sub ?? '');
+  if (node.kind === 'operator') return person(node.sub);
+  // A dead end may be known by its number alone.
+  return node.kind === 'none' ? maskNumbers(node.sub ?? '') : (node.sub ?? '');
 }
 
 export function destLabel(node: LabelledNode): string {

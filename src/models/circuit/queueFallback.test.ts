@@ -20,8 +20,9 @@ it.each([
 );
 
 it.each([
-  ['room for none', { overflowThreshold: 0, overflowAction: 'Forward', overflowDestination: 'Desk' }],
-  ['no agents', { noAgentAction: 'Forward', noAgentDestination: 'Desk' }],
-])('tells where every call goes when the queue has %s', (_, forwarding) => {
-  expect(queueFallback(queue({ timeoutSeconds: 60, ...forwarding }), 'en')).toBe('Every call → Desk');
+  ['room for none', { overflowThreshold: 0, overflowDestination: 'Desk' }, 'Every call → Desk'],
+  ['no agents', { noAgentAction: 'Forward', noAgentDestination: 'Desk' }, 'Every call → Desk'],
+  ['no agents, and lets callers wait', { noAgentAction: 'Queue' }, 'No answer after 1 min → disconnect'],
+])('tells where every call goes when the queue has %s', (_, rules, text) => {
+  expect(queueFallback(queue({ timeoutSeconds: 60, ...rules }), 'en')).toBe(text);
 });
