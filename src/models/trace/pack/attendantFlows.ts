@@ -2,7 +2,7 @@ import { groupBy } from '../../../core/collections';
 import type { AutoAttendant } from '../../../snapshot/record';
 import type { AttendantBranch } from '../../circuit/branches';
 import { holidayFlows, menuKey } from '../../circuit/holidayFlows';
-import type { CircuitLane, CircuitNode } from '../../circuit/model';
+import type { CircuitLane, CircuitNode, MenuPort } from '../../circuit/model';
 import { attendantRef } from '../../refs';
 import { holidayNames } from '../../schedule/holidays';
 import { destRef } from './destinations';
@@ -43,9 +43,14 @@ function addPeriod(draft: PackDraft, attendant: NodeDraft, { periods, label, chi
   if (!flow) return;
   const greet = flow.sub?.startsWith('“') ? flow.sub : undefined;
   for (const step of stepsOf(draft, flow)) {
-    if (step.key !== 'auto') addTerm(attendant, 'menu', step.hint);
+    addTerm(attendant, 'menu', step.hint);
     addEdge(draft, { from: attendant.ref, ...step, periods, when: label, greet });
   }
+}
+
+/** The hint of the automatic option only repeats that it is one. */
+function keyPressed(port?: MenuPort): Pick<TraceEdge, 'key' | 'hint'> | undefined {
+  return port?.key === 'auto' ? { key: port.key } : port;
 }
 
 function stepsOf(draft: PackDraft, flow: CircuitNode): Step[] {
@@ -53,8 +58,7 @@ function stepsOf(draft: PackDraft, flow: CircuitNode): Step[] {
     return flow.children.map((destination, position) => ({
       to: destRef(draft, destination),
       role: 'menu',
-      // Asking for a colleague takes no key of its own.
-      ...(destination.kind !== 'directory' && flow.ports?.[position]),
+      ...(destination.kind !== 'directory' && keyPressed(flow.ports?.[position])),
       text: destination.kind === 'announcement' ? destination.sub : undefined,
     }));
   }

@@ -346,7 +346,7 @@ describe('auto attendants', () => {
     const open = { from, role: 'menu', periods: ['open'], when: 'During business hours', greet: '“Welcome”' };
     expect(packOf({ autoAttendants: [reception] }).edges).toStrictEqual([
       { ...open, to: 'x:announcement:announcement', key: '1', hint: 'Directions', text: 'Take bus 5' },
-      { ...open, to: 'x:disconnect:call ends', key: 'auto', hint: 'Automatic' },
+      { ...open, to: 'x:disconnect:call ends', key: 'auto' },
       { from, to: 'x:ext:329', role: 'direct', key: 'auto', periods: ['closed'], when: 'Outside business hours' },
       {
         from,
