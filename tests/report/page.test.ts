@@ -208,13 +208,16 @@ it('draws arrows, the minus sign and accented names with its own fonts', async (
   }
 });
 
-it('is no wider than a phone, where the words of an SBC stay whole', async () => {
-  const tenant = snapshot();
+it('is no wider than a phone, where the words of an SBC and the kind of a change stay whole', async () => {
+  const tenant = snapshot({ autoAttendants: [attendant()] });
+  const diff = compareSnapshots(snapshot(), tenant, 'nl');
   const sbc = sbcReportInput(importedFixture(), tenant);
-  const page = await open(generateReportHtml(tenant, { lang: 'en', sbc }), { width: 390, height: 844 });
+  const page = await open(generateReportHtml(tenant, { sbc, diff }), { width: 390, height: 844 });
 
   const beyond = await page.locator('html').evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth);
   expect(beyond).toBe(0);
   const cell = page.locator('.sx-rules td', { hasText: /^Carrier$/ }).first();
   expect(await cell.evaluate((box) => box.getBoundingClientRect().height)).toBeLessThan(60);
+  const kind = page.locator('#changes td').first();
+  expect(await kind.evaluate((box) => box.scrollWidth - box.clientWidth)).toBe(0);
 });
