@@ -83,7 +83,7 @@ function Findings({ entry, snapshot: { healthChecks, errors } }: EntryProps & { 
       {failures.length > 0 && (
         <Notice tone="warn" icon={TriangleAlert} title={t.incomplete}>
           {failures.map(([source, error]) => (
-            <p key={source} className="truncate" data-tip={error}>
+            <p key={source} className={styles.failure} data-tip={error}>
               <b>{capitalised(collectorName(source, lang))}</b> — {error}
             </p>
           ))}
