@@ -84,7 +84,7 @@ export const appendixMessages = defineMessages({
     demoSource: 'Données de démonstration (tenant fictif)',
     psSource: "Module PowerShell MicrosoftTeams, session d'administration interactive",
     failed: (count) => `${count} ${pluralFr(count, 'collecteur', 'collecteurs')} en échec`,
-    complete: 'Complet',
+    complete: 'Complète',
     privacyNote: 'Les données personnelles (noms, adresses e-mail, numéros) sont masquées dans ce rapport.',
     howToRead: 'Comment lire ce rapport',
     read: [

@@ -95,9 +95,9 @@ export const overviewMessages = defineMessages({
     psSource: 'MicrosoftTeams PowerShell',
     app: (version) => `app ${version}`,
     completeness: 'Exhaustivité',
-    partialMissing: (what) => `partiel — il manque : ${what}`,
-    notAllParts: 'partiel — il manque des éléments',
-    complete: 'complet',
+    partialMissing: (what) => `partielle — il manque : ${what}`,
+    notAllParts: 'partielle — il manque des éléments',
+    complete: 'complète',
     staleWarning: (days) => `${days} jours — envisagez un nouvel export`,
     exportLine: (attendants, queues, users, numbers) =>
       `${attendants} SA · ${queues} FA · ${users} ${pluralFr(users, 'utilisateur', 'utilisateurs')} · ${numbers} ${pluralFr(numbers, 'numéro', 'numéros')}`,
