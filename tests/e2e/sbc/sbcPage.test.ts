@@ -30,7 +30,7 @@ test.runIf(CAN_STAND_IN_FOR_DESKTOP)(
     const [chooser] = await Promise.all([page.waitForEvent('filechooser'), buttonOf(main, 'Choose a file').click()]);
     await chooser.setFiles(sbcFixturePath());
     const panel = main.getByRole('tabpanel');
-    await panel.getByText(/talks to Microsoft Direct Routing\. Link to a customer/).waitFor();
+    await panel.getByText(/talk to Microsoft Direct Routing\. Link to a customer/).waitFor();
 
     await panel.getByRole('combobox').selectOption({ label: 'Anna Bakery · bread.example' });
     await page.getByText('Linked to Anna Bakery').waitFor();
