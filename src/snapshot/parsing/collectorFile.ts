@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { logger } from '../../core/log';
-import { fileErrorMessages } from '../../core/messages/collectorErrors';
+import { STORED_FILE_ERRORS } from '../../core/messages/collectorErrors';
 import { mainT } from '../../core/messages/main';
 import { asArray, isRecord } from '../../core/values';
 import { displayStr } from './readers';
@@ -12,7 +12,7 @@ export interface CmdletOutput {
   readonly error?: string;
 }
 
-const { missing, empty, unreadable } = fileErrorMessages.nl;
+const { missing, empty, unreadable } = STORED_FILE_ERRORS;
 
 function failure(error: string): CmdletOutput {
   return { items: [], error };

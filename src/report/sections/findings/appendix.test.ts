@@ -11,7 +11,7 @@ test('every failed collector has its row, but the tenant and the schedules do no
   const html = renderAppendix(snapshot({ errors: { pstnUsages: 'Denied' }, auxiliaryErrors }), false);
   expect(rowsOf(html).filter((row) => !row.endsWith('OK | —'))).toEqual([
     'Tenant identity (Get-CsTenant) | Failed | No &lt;role&gt;',
-    'Schedules / business hours (Get-CsOnlineSchedule) | Failed | File missing: schedules.json',
+    'Schedules / business hours (Get-CsOnlineSchedule) | Failed | No data received',
     'PSTN usages | Failed | Denied',
   ]);
   expect(wordsOf(html)).toContain('Completeness | 1 collector failed | How to read');
