@@ -18,10 +18,15 @@ export function saveSnapshot(folder: string, snapshot: Snapshot): string {
   return jsonPath;
 }
 
-/** Fails when the file is missing or holds no JSON. */
+/** Fails when the file is missing or holds no JSON, with the same words for the user. */
 export function loadSnapshot(jsonPath: string): Snapshot {
   if (!existsSync(jsonPath)) throw new Error(mainT().snapshotMissing);
-  return parseJson(readFileSync(jsonPath, 'utf8')) as Snapshot;
+  const text = readFileSync(jsonPath, 'utf8');
+  try {
+    return parseJson(text) as Snapshot;
+  } catch (cause) {
+    throw new Error(mainT().snapshotMissing, { cause });
+  }
 }
 
 /** The customer's newest snapshot that can still be read, among the exports that count. */

@@ -4,6 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { historyEntry } from '../../../tests/support/stores/historyEntry';
 import { useUserData } from '../../../tests/support/stores/userData';
 import { addHistoryEntry, listHistory } from '../../core/history/store';
+import { mainT } from '../../core/messages/main';
 import { listProfiles } from '../../core/profiles/store';
 import { removePath } from '../../core/storage/removePath';
 import { historyHandlers } from './history';
@@ -21,7 +22,7 @@ test("the page can load a history entry's snapshot and no other file", () => {
   expect(historyHandlers.loadSnapshot(join(userData.folder, 'history.json'))).toBeNull();
 
   userData.write('export.json', '{"id":');
-  expect(() => historyHandlers.loadSnapshot(jsonPath)).toThrow(SyntaxError);
+  expect(() => historyHandlers.loadSnapshot(jsonPath)).toThrow(mainT('en').snapshotMissing);
 });
 
 test("the last export on a customer's profile is the newest that is left", () => {
