@@ -61,9 +61,9 @@ describe('chapters', () => {
 
   it('are referred to only where they are in the report', () => {
     const failing = { ...tenant, healthChecks: [healthCheck({ severity: 'fail' })] };
-    const reference = 'Full details in the section Checks';
-    expect(words(english(failing))).toContain(reference);
-    expect(words(english(failing, { sections: ['users'] }))).not.toContain(reference);
+    const references = /Full details in the section Checks|followed by automatic checks/g;
+    expect(words(english(failing)).match(references)).toHaveLength(2);
+    expect(words(english(failing, { sections: ['users'] }))).not.toMatch(references);
   });
 
   it('are numbered and counted, a count of 0 included', () => {

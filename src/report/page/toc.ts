@@ -1,5 +1,6 @@
 import { h } from '../../markup/escape';
 import { R } from '../../markup/language';
+import { SECTION_IDS } from '../anchors';
 
 export interface TocEntry {
   /** Of the section element. The PDF printer removes a line by it. */
@@ -11,10 +12,11 @@ export interface TocEntry {
 
 export function renderToc(entries: readonly TocEntry[], customerName: string, partial = false): string {
   const t = R().toc;
+  const hasChecks = entries.some(({ id }) => id === SECTION_IDS.healthChecks);
   return `<section class="toc print-only">
 <div class="eyebrow">${h(t.eyebrow)}</div>
 <h2>${h(t.title)}</h2>
-<p class="toc-lead">${h(partial ? t.leadPartial : t.leadA)} <b>${h(customerName)}</b>${h(t.leadB)}</p>
+<p class="toc-lead">${h(partial ? t.leadPartial : t.leadA)} <b>${h(customerName)}</b>${h(hasChecks ? t.leadB : '.')}</p>
 <ol class="toc-list">${entries.map(line).join('\n')}</ol>
 ${legend()}
 </section>`;
