@@ -24,6 +24,6 @@ test('new items come first, then changed, then removed ones, in the language giv
 
 test('a skipped section is named also when nothing differs', () => {
   const diff = comparison({ skipped: [{ section: 'users', reason: 'Denied' }] });
-  const words = wordsOf(bodyOf(generateDiffHtml(diff, '', '', undefined, 'en')));
-  expect(words).toMatch(/Not compared \| Voice-enabled users: Denied \| Missing data .* \| No differences found/);
+  const words = wordsOf(bodyOf(generateDiffHtml(diff, '', '', undefined, 'fr')));
+  expect(words).toMatch(/Non comparé \| Utilisateurs avec téléphonie\s: Denied \| .* \| Aucune différence/);
 });

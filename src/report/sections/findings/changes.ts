@@ -1,11 +1,12 @@
 import { groupBy } from '../../../core/collections';
+import type { Lang } from '../../../core/languages';
 import { entryOf } from '../../../core/values';
 import { sectionHead, stat, warning } from '../../../markup/blocks/sections';
 import { dataTable } from '../../../markup/blocks/tables';
 import { dash } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
 import { CHANGE_KIND, icon } from '../../../markup/icons';
-import { countText, fmtDateTime, R, RL } from '../../../markup/language';
+import { countText, fmtDateTime, labelled, R, RL } from '../../../markup/language';
 import { breakable } from '../../../markup/lineBreaks';
 import { maskDestination, maskMailbox, person, phone } from '../../../markup/masking';
 import type {
@@ -37,10 +38,10 @@ export function renderChanges({ leftDate, rightDate, changes, skipped }: Snapsho
 }
 
 /** Outside a report build, name the language. */
-export function skippedCallout(skipped: readonly SkippedSection[], lang?: string): string {
+export function skippedCallout(skipped: readonly SkippedSection[], lang?: Lang): string {
   if (skipped.length === 0) return '';
   const t = R(lang).changes;
-  const lines = skipped.map((entry) => h(`${sectionLabel(entry.section, lang)}: ${entry.reason}`));
+  const lines = skipped.map((entry) => h(labelled(sectionLabel(entry.section, lang), entry.reason, lang)));
   const details = [lines.join('<br>'), h(t.missingNote)].map((html) => `<div class="callout-detail">${html}</div>`);
   return warning(t.notCompared, details.join(''));
 }

@@ -1,3 +1,4 @@
+import { COLON } from '../../../../core/languages';
 import { attendantRef, numberRef, queueRef } from '../../../../models/refs';
 import type { ColumnGraph, GraphNode } from '../../../../models/routing/columnGraph';
 import { keepsHours, weekHours, weekMinutes } from '../../../../models/schedule/openingHours';
@@ -54,8 +55,8 @@ function attendantFacts(attendant: AutoAttendant, { viz: { detail }, logic, lang
   const hasHours = keepsHours(attendant);
   const days = week.map(({ long, ranges }) =>
     ranges.length > 0
-      ? { text: `${long}: ${ranges.map(({ text }) => text).join(', ')}` }
-      : { text: `${long}: `, aside: detail.closed },
+      ? { text: long + COLON[lang] + ranges.map(({ text }) => text).join(', ') }
+      : { text: long + COLON[lang], aside: detail.closed },
   );
   return {
     rows: [
