@@ -22,6 +22,13 @@ test('new items come first, then changed, then removed ones, in the language giv
   ]);
 });
 
+test('a French label has its space before the colon', () => {
+  const changes = [change({ kind: 'changed', details: 'numéro: 1 → 2; flux modifié' })];
+  expect(rowsOf(generateDiffHtml(comparison({ changes }), '', '', undefined, 'fr'))).toEqual([
+    'Modifié | Utilisateurs avec téléphonie | Ann | numéro\u00a0: 1 → 2; flux modifié',
+  ]);
+});
+
 test('a skipped section is named also when nothing differs', () => {
   const diff = comparison({ skipped: [{ section: 'users', reason: 'Denied' }] });
   const words = wordsOf(bodyOf(generateDiffHtml(diff, '', '', undefined, 'fr')));

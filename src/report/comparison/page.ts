@@ -2,8 +2,9 @@ import type { Lang } from '../../core/languages';
 import { dataTable } from '../../markup/blocks/tables';
 import { dash } from '../../markup/blocks/values';
 import { h } from '../../markup/escape';
-import { countText, R } from '../../markup/language';
+import { countText, labelled, R } from '../../markup/language';
 import { breakable } from '../../markup/lineBreaks';
+import { detailParts } from '../../snapshot/comparison/detailParts';
 import type { ChangeKind, SnapshotChange, SnapshotComparison } from '../../snapshot/comparison/record';
 import { htmlDocument } from '../page/document';
 import { sectionLabel, skippedCallout } from '../sections/findings/changes';
@@ -56,6 +57,13 @@ function changeRow({ kind, section, label, identity, details }: SnapshotChange, 
     badge(KIND_BADGE[kind], R(lang).diffPage.kinds[kind]),
     h(sectionLabel(section, lang)),
     breakable(label || identity),
-    dash(details),
+    dash(detailsText(details, lang)),
   ];
+}
+
+function detailsText(details: string | undefined, lang: Lang): string {
+  const parts = detailParts(details).map((part) =>
+    part.form === 'phrase' ? part.text : labelled(part.field, `${part.older} → ${part.newer}`, lang),
+  );
+  return parts.join('; ');
 }
