@@ -33,9 +33,12 @@ test.each([
 test.each(['nl', 'fr'] as const)('a note in %s keeps its own words', (lang) => {
   setReportLang(lang);
   setMasking(true);
-  const forwarding = queue({ timeoutSeconds: 60, timeoutAction: 'Voicemail', timeoutDestination: 'Ann Peeters' });
-  const note = queueFallback(forwarding, lang) ?? '';
-  expect(maskedNote(note)).toBe(note.replace('Ann Peeters', 'A. P.'));
+  const noteOf = (timeoutAction: string, timeoutDestination: string) =>
+    queueFallback(queue({ timeoutSeconds: 60, timeoutAction, timeoutDestination }), lang) ?? '';
+  const personal = noteOf('Voicemail', 'Ann Peeters');
+  expect(maskedNote(personal)).toBe(personal.replace('Ann Peeters', 'A. P.'));
+  const shared = noteOf('SharedVoicemail', ID);
+  expect(maskedNote(shared)).toBe(shared);
 });
 
 test('unmasked, a destination stays, and a number in a note only loses its blanks', () => {

@@ -24,7 +24,8 @@ export function maskedNote(note: string): string {
 
 function maskedOutcome(outcome: string): string {
   const { queueVoicemail, unknown } = RL().flow;
-  if (outcome === unknown) return outcome;
+  // In French, shared voicemail begins like the voicemail of a person.
+  if (outcome === unknown || standsForNoName(outcome, RL())) return outcome;
   const lead = outcome.startsWith(`${queueVoicemail} `) ? `${queueVoicemail} ` : '';
   return lead + destinationText(outcome.slice(lead.length));
 }
