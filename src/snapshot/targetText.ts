@@ -19,8 +19,14 @@ export function holderName({ assignedDisplayName, assignedTo }: PhoneNumber): st
   return (assignedDisplayName || assignedTo)?.replace(/^\w+Policy\|(?:Tag:)?/, '');
 }
 
-export function operatorText({ operator }: AutoAttendant, { unknownDestination }: LogicTexts): string | undefined {
-  return operator && (readableTarget(operator) || unknownDestination);
+/** `shown` is how to write a name, in a masked report for one. */
+export function operatorText(
+  { operator }: AutoAttendant,
+  { unknownDestination }: LogicTexts,
+  shown = (name: string) => name,
+): string | undefined {
+  const name = readableTarget(operator);
+  return operator && (name ? shown(name) : unknownDestination);
 }
 
 /** Where a menu option sends the call, in words that fit in a sentence. */

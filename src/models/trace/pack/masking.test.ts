@@ -91,6 +91,12 @@ describe('a masked pack', () => {
     expect(nodes[4]?.terms).toContainEqual(['upn', 'front.door@acme.example']);
   });
 
+  it('says in full that an operator is unknown', () => {
+    const lost = attendant({ operator: '0a1b2c3d-1111-2222-3333-444455556666' });
+    const [node] = buildTracePack(snapshot({ autoAttendants: [lost] }), 'en', MASKS).nodes;
+    expect(node?.facts).toContainEqual(['Operator', 'unknown destination']);
+  });
+
   it('joins the same nodes as the unmasked pack', () => {
     const [plain, masked] = [undefined, MASKS].map((mask) => {
       const { nodes, edges } = buildTracePack(tenant, 'en', mask);

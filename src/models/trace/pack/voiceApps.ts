@@ -56,13 +56,13 @@ function mainPeriod(attendant: AutoAttendant): PeriodKey {
 function addAttendantFacts({ lang, logic, texts, mask }: PackDraft, node: NodeDraft, attendant: AutoAttendant): void {
   const { facts } = texts;
   const { holidays } = attendant;
-  const operator = operatorText(attendant, logic);
+  const operator = operatorText(attendant, logic, (name) => who(mask, name));
   const holidayLine = `${holidays.length} · ${holidayNames(holidays, HOLIDAYS_NAMED)}`;
   addFact(node, facts.hours, periodText(attendant, [mainPeriod(attendant)], lang).sub);
   addFact(node, facts.holidays, holidays.length > 0 ? holidayLine : logic.flow.noHolidays);
   addFact(node, facts.timeZone, timeZoneText(attendant.timeZone, lang));
   addFact(node, facts.language, attendant.languageId);
-  addFact(node, facts.operator, operator && who(mask, operator));
+  addFact(node, facts.operator, operator);
 }
 
 export function addQueue(draft: PackDraft, queue: CallQueue, groups: GroupsByRef): NodeDraft {

@@ -60,6 +60,12 @@ test('a masked card keeps no name or number', () => {
   expect(section(reception)).not.toMatch(/Peeters|Claes|Maes|1234567|111222/);
 });
 
+test('a masked card says in full that its operator is unknown', () => {
+  setMasking(true);
+  const words = wordsOf(firstCard(attendant({ operator: '0a1b2c3d-1111-2222-3333-444455556666' })));
+  expect(words).toContain('Operator | unknown destination');
+});
+
 test('an account without a number names the card, but is no way in', () => {
   const resourceAccounts = [{ name: 'Front door', upn: '' }];
   const words = wordsOf(firstCard(attendant({ name: '</script><b>x', resourceAccounts })));

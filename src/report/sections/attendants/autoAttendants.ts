@@ -74,7 +74,7 @@ function settings(attendant: AutoAttendant, group?: LaneGroup): string {
     kv(texts.language, attendant.languageId),
     kv(texts.timeZone, zoneName(attendant)),
     kv(texts.voice, codeText(attendant.voiceId, RL())),
-    kv(texts.operator, person(operatorText(attendant, RL()))),
+    kv(texts.operator, operatorText(attendant, RL(), person)),
     kv(texts.speechRecognition, attendant.enableVoiceResponse === undefined ? undefined : speech),
     kv(texts.dialScope, dialScopeText(attendant)),
     '</div>',
