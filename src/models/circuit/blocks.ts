@@ -3,11 +3,11 @@ import type { Lang } from '../../core/languages';
 import { L } from '../../core/messages/logic';
 import { capitalised, normalizePhone } from '../../core/text';
 import { assertNever, definedFields } from '../../core/values';
-import { maskMailbox } from '../../markup/masking';
+import { maskItem, maskMailbox } from '../../markup/masking';
 import { directorySearchOf } from '../../snapshot/callFlows';
 import { accountsKnown, type Destination } from '../../snapshot/failedCollector';
 import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../snapshot/record';
-import { operatorText, readableTarget } from '../../snapshot/targetText';
+import { HOLDS_ID, operatorText, readableTarget } from '../../snapshot/targetText';
 import { attendantRef, type CallTarget, destinationRef, numberRef, operatorRef, queueRef } from '../refs';
 import { keyOf, promptHints } from '../schedule/menuKeys';
 import { timeZoneText } from '../schedule/timeZone';
@@ -174,8 +174,14 @@ function portsOf({ menuPrompt, menuOptions }: CallFlow, lang: Lang): MenuPort[] 
   return menuOptions.map((option) => {
     const key = keyOf(option);
     const hint = hints.get(key) ?? option.voiceResponses[0];
-    return hint && typeof hint === 'string' ? { key, hint: maskMailbox(hint) } : { key };
+    if (!hint || typeof hint !== 'string') return { key };
+    return { key, hint: callsSomebodyLost(option) ? maskItem(hint) : maskMailbox(hint) };
   });
+}
+
+/** Then no list tells whether the label of the key is the person's name. */
+function callsSomebodyLost({ destination = '', destinationType = '' }: MenuOption): boolean {
+  return /user/i.test(destinationType) && HOLDS_ID.test(destination);
 }
 
 function destinationNode(source: BlockSource, attendant: AutoAttendant, option: MenuOption): CircuitNode {

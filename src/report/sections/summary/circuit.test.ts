@@ -65,3 +65,16 @@ test('a masked row gives nobody away, not in its search attributes either', () =
   expect(captures(html, /data-q="([^"]*)"/g)[0]).toContain('voicemail a. p.');
   expect(html).toMatch(/data-d="(3221234 32470111|32470111 3221234)"/);
 });
+
+test('a masked key that calls somebody who was not collected does not name them', () => {
+  setMasking(true);
+  const lost = { destination: '0a1b2c3d-1111-2222-3333-444455556666', voiceResponses: ['Dirk Maes'] };
+  const menuOptions = [
+    option({ ...lost, dtmfResponse: '1', destinationType: 'User' }),
+    option({ ...lost, dtmfResponse: '2', destinationType: 'SharedVoicemail', voiceResponses: ['Leave word'] }),
+  ];
+  const words = wordsOf(
+    circuitRowsHtml(snapshot({ autoAttendants: [attendant({ defaultCallFlow: flow({ menuOptions }) })] })),
+  );
+  expect(words).toContain('1 | D. M. | 2 | Leave word');
+});
