@@ -1,5 +1,5 @@
 import { h } from '../../markup/escape';
-import { R } from '../../markup/language';
+import { countText, R } from '../../markup/language';
 import { SECTION_IDS } from '../anchors';
 
 export interface TocEntry {
@@ -24,7 +24,8 @@ ${legend()}
 
 function line({ id, label, description, count }: TocEntry): string {
   const text = `<span class="toc-t"><b>${h(label)}</b><span>${h(description)}</span></span>`;
-  return `<li data-section="${h(id)}"><span class="toc-n"></span>${text}<span class="toc-c">${h(count)}</span></li>`;
+  const figure = count === undefined ? '' : h(countText(count));
+  return `<li data-section="${h(id)}"><span class="toc-n"></span>${text}<span class="toc-c">${figure}</span></li>`;
 }
 
 function legend(): string {
