@@ -20,7 +20,7 @@ describe('routingGraph', () => {
     const chain = chainOf({
       pstnUsages: [{ identity: 'Spare', linkedRoutes: [] }],
       voiceRoutingPolicies: [
-        policy({ identity: 'TAG:World', pstnUsages: ['BE', 'BE'], assignedUserCount: 2 }),
+        policy({ identity: 'TAG:World', pstnUsages: ['BE', 'BE'], assignedUserCount: 1212 }),
         policy({ identity: 'Global' }),
       ],
       voiceRoutes: [
@@ -31,7 +31,7 @@ describe('routingGraph', () => {
     });
 
     expect(chain.policies).toEqual([
-      { id: 'p:tag:world', kind: 'policy', label: 'World', sub: '2 users' },
+      { id: 'p:tag:world', kind: 'policy', label: 'World', sub: '1,212 users' },
       { id: 'p:global', kind: 'policy', label: 'Global', sub: '0 users' },
     ]);
     expect(chain.usages).toEqual([

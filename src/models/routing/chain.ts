@@ -1,5 +1,5 @@
 import { distinct } from '../../core/collections';
-import type { Lang } from '../../core/languages';
+import { type Lang, localeOf } from '../../core/languages';
 import { L, type LogicTexts } from '../../core/messages/logic';
 import { norm } from '../../core/text';
 import type { PstnGateway, Snapshot, VoiceRoute, VoiceRoutingPolicy } from '../../snapshot/record';
@@ -22,7 +22,7 @@ export function routingGraph(snapshot: Snapshot, lang: Lang = 'nl'): RoutingChai
   const { errors } = snapshot;
   return {
     columns: [
-      { title: texts.policies, nodes: policyNodes(snapshot, texts), error: errors.voiceRoutingPolicies },
+      { title: texts.policies, nodes: policyNodes(snapshot, texts, lang), error: errors.voiceRoutingPolicies },
       { title: texts.usages, nodes: usageNodes(snapshot), error: errors.pstnUsages },
       {
         title: texts.routes,
@@ -35,12 +35,12 @@ export function routingGraph(snapshot: Snapshot, lang: Lang = 'nl'): RoutingChai
   };
 }
 
-function policyNodes({ voiceRoutingPolicies, errors }: Snapshot, texts: GraphTexts): GraphNode[] {
+function policyNodes({ voiceRoutingPolicies, errors }: Snapshot, texts: GraphTexts, lang: Lang): GraphNode[] {
   return voiceRoutingPolicies.map(({ identity, assignedUserCount }) => ({
     id: policyId(identity),
     kind: 'policy',
     label: identity.replace(/^tag:/i, ''),
-    sub: texts.users(errors.users ? undefined : assignedUserCount),
+    sub: texts.users(errors.users ? undefined : assignedUserCount.toLocaleString(localeOf(lang))),
   }));
 }
 

@@ -1,5 +1,5 @@
 import { type Lang, localeOf } from '../../core/languages';
-import { labelled, R } from '../../markup/language';
+import { countText, labelled, R } from '../../markup/language';
 import { breakable } from '../../markup/lineBreaks';
 import { type AssessedParts, assessed } from '../../sbc/alignment/align';
 import { ABSENT } from '../../sbc/alignment/checkValues';
@@ -88,7 +88,7 @@ function policyLine({ policies }: GatewayAlignment, known: AssessedParts, lang: 
   if (policies.length === 0 && known.policies) return '';
   const listed = policies.map(
     ({ identity, assignedUserCount }) =>
-      `${withoutTag(identity)} (${known.users ? assignedUserCount : ABSENT} ${t.users(assignedUserCount)})`,
+      `${withoutTag(identity)} (${known.users ? countText(assignedUserCount, lang) : ABSENT} ${t.users(assignedUserCount)})`,
   );
   return description(labelled(t.policies, listed.join(' · ') || ABSENT, lang));
 }

@@ -20,7 +20,7 @@ export const graphMessages = defineMessages({
     usages: 'PSTN usages',
     routes: 'Voice routes',
     sbcs: "SBC's",
-    users: (count?: number) => `${count ?? '—'} ${plural(count, 'gebruiker', 'gebruikers')}`,
+    users: (count?: string) => `${count ?? '—'} ${plural(count, 'gebruiker', 'gebruikers')}`,
     prio: (priority: number) => `prio ${priority}`,
     disabled: 'Uitgeschakeld',
     noSipOptions: 'Geen SIP OPTIONS',

@@ -3,6 +3,7 @@ import { objectsByIds, target } from '../../../../sbc/accessors';
 import type { SbcImport } from '../../../../sbc/record';
 import type { VoiceRoutingPolicy } from '../../../../snapshot/record';
 import { VirtualList } from '../../../shell/kit/lists/VirtualList';
+import { formatNumber } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';
 import type { BridgeProps } from './GatewayBridge';
 import styles from './GatewayRoutes.module.css';
@@ -10,7 +11,7 @@ import styles from './GatewayRoutes.module.css';
 export function VoiceRoutes({ g: { routes, policies }, known }: BridgeProps) {
   const t = useT().sbcUi.teams;
   const policyText = ({ identity, assignedUserCount }: VoiceRoutingPolicy) =>
-    `${identity.replace(/^Tag:/i, '')} (${known.users ? assignedUserCount : '—'})`;
+    `${identity.replace(/^Tag:/i, '')} (${formatNumber(known.users ? assignedUserCount : undefined)})`;
   return (
     <div className={styles.block}>
       <h4>{t.voiceRoutes}</h4>
