@@ -1,5 +1,7 @@
 import type { Lang } from '../core/languages';
+import { collectorError } from '../core/messages/collectorErrors';
 import { L } from '../core/messages/logic';
+import { capitalised } from '../core/text';
 import { entryOf } from '../core/values';
 import type { Snapshot } from './record';
 
@@ -14,4 +16,12 @@ export function failedCollectorNames(errors: Snapshot['errors'], lang: Lang): st
   return Object.keys(errors)
     .map((collector) => collectorName(collector, lang))
     .join(', ');
+}
+
+/** The same one by one, each with the reason. */
+export function collectorFailures(errors: Snapshot['errors'], lang: Lang): { name: string; error: string }[] {
+  return Object.entries(errors).map(([collector, error]) => ({
+    name: capitalised(collectorName(collector, lang)),
+    error: collectorError(error, lang),
+  }));
 }

@@ -38,6 +38,10 @@ export interface ExportProgress {
   readonly terminalLine?: string;
 }
 
+export function phaseOf(id: StepId): ExportProgress['phase'] {
+  return id === 'connecting' || id === 'generating' ? id : 'collecting';
+}
+
 /** An export that fails answers with an error instead. */
 export interface ExportResult {
   readonly success: true;

@@ -1,5 +1,5 @@
 import { readStepMarker, type StepChange } from './markers';
-import { type ExportProgress, type ExportStep, STEP_IDS, type StepId } from './progress';
+import { type ExportProgress, type ExportStep, phaseOf, STEP_IDS, type StepId } from './progress';
 
 export interface ProgressTexts {
   readonly steps: Readonly<Record<StepId, string>>;
@@ -31,7 +31,7 @@ export function trackProgress(texts: ProgressTexts, listener: ProgressListener):
     });
     steps = steps.map((step) => (step.id === id ? follow(step) : step));
     listener.onProgress({
-      phase: id === 'connecting' || id === 'generating' ? id : 'collecting',
+      phase: phaseOf(id),
       currentStep: texts.steps[id],
       steps,
       percent: percentOf(steps),

@@ -5,9 +5,9 @@ import { collectorName } from '../collectorNames';
 import { firstFailedCollector } from '../failedCollector';
 import { locationName } from '../parsing/emergency';
 import type { CollectorName, Snapshot } from '../record';
+import { attendantDetails } from './attendantDetails';
 import {
   accountDetails,
-  attendantDetails,
   gatewayDetails,
   locationDetails,
   numberDetails,

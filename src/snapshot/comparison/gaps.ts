@@ -1,3 +1,4 @@
+import type { LogicTexts } from '../../core/messages/logic';
 import { norm } from '../../core/text';
 import { asArray } from '../../core/values';
 import { firstFailedCollector } from '../failedCollector';
@@ -49,4 +50,14 @@ function nameEntries(target: Target): [key: string, name: string][] {
 
 function keyOf(id: string | undefined): string {
   return extractGuid(id) ?? norm(id);
+}
+
+export type Pair = readonly [older: string | undefined, newer: string | undefined];
+
+/** Two targets may read alike, and yet be two. */
+export function toldApart(names: Pair, ids: Pair, { diff }: LogicTexts, { lasting }: Gaps): Pair {
+  const [before, after] = names;
+  const [olderId, newerId] = ids.map(lasting);
+  const isOther = after && norm(before) === norm(after) && olderId && newerId && olderId !== newerId;
+  return isOther ? [before, diff.other(after)] : names;
 }

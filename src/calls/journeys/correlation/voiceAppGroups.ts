@@ -37,7 +37,7 @@ export function idOfVaac(leg: CallLeg, record?: CallRecord): CallIdentifier | un
 export function groupVoiceApp(
   legs: readonly CallLeg[],
   records: readonly CallRecord[],
-  takenById: ReadonlyMap<string, number>,
+  takenById: ReadonlyMap<string, number> = new Map(),
 ): LegGroup[] {
   const recordAt = recordsOf(legs, records);
   const calls: Call[] = [];

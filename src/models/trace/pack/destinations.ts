@@ -14,7 +14,7 @@ export function destRef(draft: PackDraft, { kind, ref, label, sub, warn }: Circu
   if ((kind === 'cq' || kind === 'aaRef') && ref) return ref;
   switch (kind) {
     case 'user':
-      return personOrUser(draft, label, ref, sub).ref;
+      return personOrUser(draft, label, sub, ref).ref;
     case 'external':
       return externalNode(draft, label).ref;
     case 'voicemail':
@@ -38,8 +38,8 @@ export function destRef(draft: PackDraft, { kind, ref, label, sub, warn }: Circu
 export function personOrUser(
   draft: PackDraft,
   name: string,
-  ref: string = destinationRef('user', name),
   sub?: string,
+  ref: string = destinationRef('user', name),
 ): NodeDraft {
   const person = knownPerson(draft, destinationKey(ref));
   return person ?? addNode(draft, { ref, kind: 'user', label: who(draft.mask, name), sub });

@@ -56,5 +56,5 @@ function nodeAfter(draft: PackDraft, queue: CallQueue, rule: QueueRule, resolver
   if (end === 'unlinked') return unlinkedNode(draft);
   if (end === 'unknown' || end === 'uncollected') return unknownNode(draft, end);
   if (DIALLABLE.test(destination)) return externalNode(draft, destination);
-  return personOrUser(draft, name, destinationRef('user', name, id));
+  return personOrUser(draft, name, undefined, destinationRef('user', name, id));
 }

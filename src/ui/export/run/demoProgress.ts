@@ -1,6 +1,12 @@
 import { sleep } from '../../../core/clock';
 import type { Draft } from '../../../core/values';
-import type { ExportProgress, ExportResult, ExportStep, StepId } from '../../../snapshot/collection/progress';
+import {
+  type ExportProgress,
+  type ExportResult,
+  type ExportStep,
+  phaseOf,
+  type StepId,
+} from '../../../snapshot/collection/progress';
 import { snapshotCounts } from '../../../snapshot/counts';
 import { tr } from '../../shell/language/useT';
 import { store } from '../../shell/store/useStore';
@@ -10,7 +16,7 @@ const SIGN_IN_MS = 650;
 const STEP_MS = 260;
 
 /** The back end reports no progress for a demo export, so the page plays some, with the figures of what was made. */
-export async function playDemoProgress(exporting: Promise<ExportResult>): Promise<void> {
+export async function simulateDemoProgress(exporting: Promise<ExportResult>): Promise<void> {
   const { appendTerminal } = store();
   const steps = exportSteps().map((step): Draft<ExportStep> => ({ ...step, status: 'pending' }));
   appendTerminal(tr().exporting.demoNote);
@@ -30,10 +36,6 @@ export async function playDemoProgress(exporting: Promise<ExportResult>): Promis
     appendTerminal(`##OK##${step.id}##${count}`);
   }
   publish('done', steps.at(-1)?.label ?? '', steps);
-}
-
-function phaseOf(id: StepId): ExportProgress['phase'] {
-  return id === 'connecting' || id === 'generating' ? id : 'collecting';
 }
 
 function publish(phase: ExportProgress['phase'], currentStep: string, steps: readonly ExportStep[]): void {

@@ -6,7 +6,7 @@ import { tr } from '../../shell/language/useT';
 import type { StoreFields } from '../../shell/store/state';
 import { store, useStore } from '../../shell/store/useStore';
 import { playChime } from './chime';
-import { playDemoProgress } from './demoProgress';
+import { simulateDemoProgress } from './demoProgress';
 
 /** The one place that starts an export. It records the course in the store and never fails; one runs at a time. */
 export async function runExport(profileId: string, demo = false): Promise<void> {
@@ -35,7 +35,7 @@ export async function runExport(profileId: string, demo = false): Promise<void> 
 
 async function exportDemo(profileId: string): Promise<ExportResult> {
   const exporting = window.api.startDemoExport(profileId);
-  await playDemoProgress(exporting);
+  await simulateDemoProgress(exporting);
   return exporting;
 }
 

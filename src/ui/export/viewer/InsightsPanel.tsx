@@ -1,9 +1,8 @@
 import { Info, ShieldCheck, TriangleAlert } from 'lucide-react';
 import { useId } from 'react';
 import type { HistoryEntry } from '../../../core/history/record';
-import { collectorError } from '../../../core/messages/collectorErrors';
-import { capitalised, classes } from '../../../core/text';
-import { collectorName } from '../../../snapshot/collectorNames';
+import { classes } from '../../../core/text';
+import { collectorFailures } from '../../../snapshot/collectorNames';
 import { knownCounts } from '../../../snapshot/counts';
 import type { Snapshot } from '../../../snapshot/record';
 import { useSnapshot } from '../../shell/boot/useSnapshot';
@@ -68,7 +67,7 @@ function Findings({ entry, snapshot: { healthChecks, errors } }: EntryProps & { 
   const { reports, lang } = useT();
   const t = reports.insights;
   const counts = knownCounts(entry);
-  const failures = Object.entries(errors).map(([source, error]) => [source, collectorError(error, lang)] as const);
+  const failures = collectorFailures(errors, lang);
   return (
     <>
       <ScoreSummary checks={healthChecks} />
@@ -82,9 +81,9 @@ function Findings({ entry, snapshot: { healthChecks, errors } }: EntryProps & { 
       </dl>
       {failures.length > 0 && (
         <Notice tone="warn" icon={TriangleAlert} title={t.incomplete}>
-          {failures.map(([source, error]) => (
-            <p key={source} className={styles.failure} data-tip={error}>
-              <b>{capitalised(collectorName(source, lang))}</b> — {error}
+          {failures.map(({ name, error }) => (
+            <p key={name} className={styles.failure} data-tip={error}>
+              <b>{name}</b> — {error}
             </p>
           ))}
         </Notice>

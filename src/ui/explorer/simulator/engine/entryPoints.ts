@@ -1,11 +1,11 @@
 import type { Lang } from '../../../../core/languages';
 import { L } from '../../../../core/messages/logic';
 import { phoneText } from '../../../../core/text';
-import { targetResolver } from '../../../../models/circuit/targets';
 import { cachedModel } from '../../../../models/modelCache';
 import { collectorMissingForLink } from '../../../../snapshot/failedCollector';
 import type { ResourceAccount, Snapshot } from '../../../../snapshot/record';
 import type { EntryPoint } from './record';
+import { resolveRa } from './resolveTarget';
 
 /** One for every resource account: those that lead somewhere first, then by label. */
 export function entryPoints(snapshot: Snapshot, lang: Lang = 'nl'): readonly EntryPoint[] {
@@ -21,12 +21,13 @@ const sortedEntries = cachedModel((snapshot, lang: Lang) =>
 function entryPoint(snapshot: Snapshot, account: ResourceAccount, lang: Lang): EntryPoint {
   const { phoneNumber, userPrincipalName, displayName } = account;
   const { sim, graph } = L(lang);
-  const target = targetResolver(snapshot).raTarget(account);
+  const id = phoneNumber || userPrincipalName;
+  const target = resolveRa(snapshot, id);
   const uncollected = !target && Boolean(collectorMissingForLink(account, snapshot));
   const nowhere = uncollected ? graph.notCollected : sim.notLinked;
   const leadsTo = target ? `→ ${target.kind === 'aa' ? sim.autoAttendant : sim.callQueue}` : `· ${nowhere}`;
   return {
-    id: phoneNumber || userPrincipalName,
+    id,
     label: phoneText(phoneNumber) || displayName,
     sub: `${displayName} ${leadsTo}`,
     target,

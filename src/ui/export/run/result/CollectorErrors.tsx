@@ -1,7 +1,5 @@
 import { TriangleAlert } from 'lucide-react';
-import { collectorError } from '../../../../core/messages/collectorErrors';
-import { capitalised } from '../../../../core/text';
-import { collectorName } from '../../../../snapshot/collectorNames';
+import { collectorFailures } from '../../../../snapshot/collectorNames';
 import type { Snapshot } from '../../../../snapshot/record';
 import { Notice } from '../../../shell/kit/layout/Notice';
 import { useT } from '../../../shell/language/useT';
@@ -10,9 +8,7 @@ const SHOWN_ERRORS = 6;
 
 export function CollectorErrors({ errors }: { readonly errors: Snapshot['errors'] }) {
   const { exporting, lang } = useT();
-  const lines = Object.entries(errors).map(
-    ([collector, error]) => `${capitalised(collectorName(collector, lang))} — ${collectorError(error, lang)}`,
-  );
+  const lines = collectorFailures(errors, lang).map(({ name, error }) => `${name} — ${error}`);
   if (lines.length === 0) return null;
   return (
     <Notice tone="warn" icon={TriangleAlert} title={exporting.collectorErrors(lines.length)}>

@@ -3,7 +3,6 @@ import { type HistoryEntry, isDemoExport } from '../../../../core/history/record
 import { failedCollectorNames } from '../../../../snapshot/collectorNames';
 import type { Snapshot } from '../../../../snapshot/record';
 import { formatDateTime, relativeTime } from '../../../shell/language/format';
-import { useLang } from '../../../shell/language/useLang';
 import { useT } from '../../../shell/language/useT';
 import { daysSince, STALE_DAYS } from '../../../shell/store/history';
 import styles from './SnapshotBar.module.css';
@@ -15,11 +14,10 @@ interface SnapshotBarProps {
 
 /** How far the page can be trusted: the age, source and completeness of the export that it shows. */
 export function SnapshotBar({ entry, snapshot }: SnapshotBarProps) {
-  const { customer } = useT();
+  const { customer, lang } = useT();
   const { createdAt, partial } = entry;
   const days = Math.floor(daysSince(createdAt));
   const stale = days > STALE_DAYS;
-  const lang = useLang();
   const missing = snapshot && failedCollectorNames(snapshot.errors, lang);
   const incomplete = missing ? customer.partialMissing(missing) : customer.notAllParts;
   return (
