@@ -33,6 +33,12 @@ test('accounts are listed and counted by what they are associated with', () => {
   expect(wordsOf(html)).toContain('Resource accounts without a phone number | 2 | &lt;b&gt;x | Spare');
 });
 
+test('an account that may belong to an attendant that was not collected is no loose one', () => {
+  const html = renderResourceAccounts(snapshot({ resourceAccounts, errors: { autoAttendants: 'Denied' } }), new Set());
+  expect(rowsOf(html).at(-1)).toBe('Spare | spare@x | No number | — | —');
+  expect(figuresOf(html)).toEqual(['3', '—', '1', '—', '2!']);
+});
+
 test('a failed collector leaves the head and its error', () => {
   const html = renderResourceAccounts(
     snapshot({ resourceAccounts, errors: { resourceAccounts: 'Denied' } }),

@@ -6,6 +6,7 @@ import { R, RL } from '../../../markup/language';
 import { breakable } from '../../../markup/lineBreaks';
 import { phone } from '../../../markup/masking';
 import { codeText } from '../../../snapshot/codeText';
+import { collectorMissingForLink } from '../../../snapshot/failedCollector';
 import type { ResourceAccount, Snapshot } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
 import { attentionStat, badge, countOf, headOf, section, stats, toolbar } from '../parts';
@@ -14,27 +15,26 @@ export function renderResourceAccounts(snapshot: Snapshot, newIds: ReadonlySet<s
   const { resourceAccounts: accounts, errors } = snapshot;
   const body = errors.resourceAccounts
     ? [unavailable(RL().sections.resourceAccounts, errors.resourceAccounts)]
-    : accountBlocks(accounts, newIds, !errors.associations);
+    : accountBlocks(snapshot, newIds);
   const count = countOf(accounts, errors.resourceAccounts);
   return section(SECTION_IDS.resourceAccounts, [headOf('resourceAccounts', count), ...body]);
 }
 
-function accountBlocks(
-  accounts: readonly ResourceAccount[],
-  newIds: ReadonlySet<string>,
-  linksKnown: boolean,
-): string[] {
+function accountBlocks(snapshot: Snapshot, newIds: ReadonlySet<string>): string[] {
   const t = R().ra;
+  const { resourceAccounts: accounts } = snapshot;
+  const unlinked = accounts.filter((account) => !isAssociated(account));
+  const unknown = new Set(unlinked.filter((account) => collectorMissingForLink(account, snapshot)));
   const leadingTo = (type: ResourceAccount['associatedType']) =>
-    accounts.filter((account) => account.associatedType === type).length;
+    accounts.filter((account) => account.associatedType === type).length || (unknown.size > 0 ? '—' : 0);
   const withoutNumber = accounts.filter((account) => !account.phoneNumber).map((account) => account.displayName);
-  const rows = accounts.map((account) => accountRow(account, newIds, linksKnown));
+  const rows = accounts.map((account) => accountRow(account, newIds, !unknown.has(account)));
   return [
     stats([
       stat(accounts.length, t.total),
       stat(leadingTo('AutoAttendant'), t.aa),
       stat(leadingTo('CallQueue'), t.cq),
-      attentionStat(linksKnown ? accounts.filter((account) => !isAssociated(account)).length : undefined, t.notLinked),
+      attentionStat(unknown.size > 0 ? undefined : unlinked.length, t.notLinked),
       attentionStat(withoutNumber.length, t.noNumber),
     ]),
     toolbar('q-ra', t.search),
@@ -43,13 +43,13 @@ function accountBlocks(
   ];
 }
 
-function accountRow(account: ResourceAccount, newIds: ReadonlySet<string>, linksKnown: boolean): string[] {
+function accountRow(account: ResourceAccount, newIds: ReadonlySet<string>, linkKnown: boolean): string[] {
   const { displayName, userPrincipalName, phoneNumber } = account;
   return [
     breakable(displayName) + newBadge(newIds.has(userPrincipalName || account.identity)),
     upn(userPrincipalName),
     phoneNumber ? `<span class="num">${h(phone(phoneNumber))}</span>` : badge('warn', R().ra.noNumberBadge),
-    linksKnown || isAssociated(account) ? associationCell(account) : dash(undefined),
+    linkKnown ? associationCell(account) : dash(undefined),
     dash(account.licenseStatus || codeText(account.applicationType, RL())),
   ];
 }
