@@ -1,7 +1,7 @@
 import { groupBy } from '../../core/collections';
 import type { PeriodKey } from '../circuit/model';
 import type { TraceBranch, TraceGraph, TracePath } from './engine/record';
-import type { TraceEdge, TraceKind } from './pack/record';
+import type { TraceEdge, TraceNode } from './pack/record';
 import { count, fmt, type TraceTexts } from './texts';
 
 // What is told of the routes to and from a node, which the search tab and the report's overlay both draw.
@@ -68,7 +68,9 @@ export function goesOn({ kids, agents, more }: TraceBranch): boolean {
 }
 
 /** What to say of a node from which the call goes nowhere. */
-export function deadEndNote(kind: TraceKind, t: TraceTexts): string {
+export function deadEndNote({ kind, warn }: TraceNode, t: TraceTexts): string {
+  // One that really leads nowhere is flagged.
+  if ((kind === 'number' || kind === 'unknown') && !warn) return t.nextNotCollected;
   if (kind === 'user') return t.endpointUser;
   return kind === 'aa' || kind === 'cq' || kind === 'number' ? t.nothingNext : t.endpoint;
 }

@@ -88,6 +88,7 @@ export const en: TraceTexts = {
   endpoint: 'End point — the call leaves the call circuit here.',
   endpointUser: 'End point — the call rings this person.',
   nothingNext: 'Nothing further is configured here.',
+  nextNotCollected: 'What comes next was not collected.',
   loop: 'Back to {name} (loop)',
   expand: 'Expand',
   collapse: 'Collapse',

@@ -88,6 +88,7 @@ export const fr: TraceTexts = {
   endpoint: "Point final — l'appel quitte ici le circuit d'appel.",
   endpointUser: "Point final — l'appel sonne chez cette personne.",
   nothingNext: "Rien d'autre n'est configuré ici.",
+  nextNotCollected: "La suite n'a pas été récupérée.",
   loop: 'Retour vers {name} (boucle)',
   expand: 'Déplier',
   collapse: 'Replier',

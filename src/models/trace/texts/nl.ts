@@ -88,6 +88,7 @@ export const nl = {
   endpoint: 'Eindpunt — de oproep verlaat hier het belcircuit.',
   endpointUser: 'Eindpunt — de oproep rinkelt bij deze persoon.',
   nothingNext: 'Hier is verder niets ingesteld.',
+  nextNotCollected: 'Wat hierna komt, is niet opgehaald.',
   loop: 'Terug naar {name} (lus)',
   expand: 'Uitklappen',
   collapse: 'Inklappen',

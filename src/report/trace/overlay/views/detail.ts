@@ -17,7 +17,7 @@ export function detailHtml(page: TracePage, state: TraceOverlayState, node: Trac
     node.kind === 'number' ? note(t.entryItself) : routesHtml(page, state, routes) + orphansHtml(page, routes);
   const outbound = goesOn(tree)
     ? `<div class="tx-tree">${branchesHtml(page, tree, 0)}</div>`
-    : note(deadEndNote(node.kind, t));
+    : note(deadEndNote(node, t));
   return [
     headHtml(page, node, state.trail.length > 0),
     figuresHtml(page, routes, tree),

@@ -58,7 +58,7 @@ export const TraceDetail = memo(function TraceDetail({ ix, refId, period, t, onP
         {goesOn(tree) ? (
           <Children ix={ix} tree={tree} depth={0} period={period} t={t} onPick={onPick} />
         ) : (
-          <Notice>{deadEndNote(node.kind, t)}</Notice>
+          <Notice>{deadEndNote(node, t)}</Notice>
         )}
       </section>
       <p className={styles.note}>{t.snapshotNote}</p>
