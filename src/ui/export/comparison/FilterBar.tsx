@@ -3,6 +3,7 @@ import type { SnapshotChange } from '../../../snapshot/comparison/record';
 import { Chip } from '../../shell/kit/controls/Chip';
 import { Segmented } from '../../shell/kit/controls/Segmented';
 import { SearchField } from '../../shell/kit/fields/SearchField';
+import { formatNumber } from '../../shell/language/format';
 import { useT } from '../../shell/language/useT';
 import { KIND_ORDER } from '../../workspace/changes/kinds';
 import { changesBySection, sectionName } from '../../workspace/changes/sections';
@@ -31,7 +32,7 @@ export function FilterBar({ changes, filter, onChange }: FilterBarProps) {
         value={filter.kind}
         onChange={(kind) => onChange({ kind })}
         options={[
-          { value: 'all', label: texts.allCount(changes.length) },
+          { value: 'all', label: texts.allCount(formatNumber(changes.length)) },
           ...KIND_ORDER.map((kind) => ({ value: kind, label: texts.kinds[kind] })),
         ]}
       />

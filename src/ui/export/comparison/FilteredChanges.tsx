@@ -40,7 +40,7 @@ export const FilteredChanges = memo(function FilteredChanges({ changes, filter }
           <Card pad={false}>
             <ChangeList changes={listed.slice(0, ROWS_PER_SECTION)} />
             {listed.length > ROWS_PER_SECTION && (
-              <p className={styles.more}>{texts.more(listed.length - ROWS_PER_SECTION)}</p>
+              <p className={styles.more}>{texts.more(formatNumber(listed.length - ROWS_PER_SECTION))}</p>
             )}
           </Card>
         </motion.section>

@@ -103,7 +103,7 @@ function Items({ check: { title, items } }: HealthRowProps) {
           {phoneText(item)}
         </li>
       ))}
-      {items.length > ITEM_LIMIT && <li className="faint">{health.more(items.length - ITEM_LIMIT)}</li>}
+      {items.length > ITEM_LIMIT && <li className="faint">{health.more(formatNumber(items.length - ITEM_LIMIT))}</li>}
     </ul>
   );
 }

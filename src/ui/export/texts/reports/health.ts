@@ -14,7 +14,7 @@ export const healthViewMessages = defineMessages({
     caption: (word: string, coverage: number, total: number) =>
       `${word} · op basis van ${coverage}${coverage === total ? '' : ` van ${total}`} ${plural(total, 'controle', 'controles')}`,
     noneAssessed: 'Geen controles beoordeeld',
-    more: (count: number) => `… en ${count} meer`,
+    more: (count: string) => `… en ${count} meer`,
     recommended: 'Aanbevolen:',
   },
   fr: {

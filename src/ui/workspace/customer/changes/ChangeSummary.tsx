@@ -2,6 +2,7 @@ import { GitCompareArrows } from 'lucide-react';
 import type { SnapshotComparison } from '../../../../snapshot/comparison/record';
 import { Card } from '../../../shell/kit/layout/cards/Card';
 import { EmptyState } from '../../../shell/kit/layout/EmptyState';
+import { formatNumber } from '../../../shell/language/format';
 import { useT } from '../../../shell/language/useT';
 import { ChangeList } from '../../changes/ChangeList';
 import { KindTiles } from '../../changes/KindTiles';
@@ -30,7 +31,7 @@ export function ChangeSummary({ comparison: { changes, skipped } }: { readonly c
       {changesBySection(changes).map(([section, listed]) => (
         <Card key={section} pad={false}>
           <h2 className={styles.heading}>
-            {sectionName(section)} <span className="faint">· {listed.length}</span>
+            {sectionName(section)} <span className="faint">· {formatNumber(listed.length)}</span>
           </h2>
           <ChangeList compact changes={listed.slice(0, ROWS_PER_SECTION)} />
         </Card>
