@@ -86,16 +86,18 @@ test.each<[string, Group[], number | undefined, MatchStrategy | undefined]>([
 });
 
 test.each([
-  ['', 'onlyMicrosoftPeer'],
-  ['sbc01.acme.example', undefined],
-  ['acme.example', 'domain'],
-])('of two SBCs, the file of a peer named %j serves the other one by %s', (name, matchedBy) => {
+  ['sbc01.acme.example', '', '', 'onlyMicrosoftPeer'],
+  ['sbc01.acme.example', 'sbc01.acme.example', '', undefined],
+  ['sbc01.acme.example', 'SBC01.acme.example', 'acme.example', undefined],
+  ['sbc01.acme.example', 'acme.example', '', 'domain'],
+  ['acme.example', 'acme.example', 'acme.example', 'domain'],
+])('beside %s, the file of a peer named %j and %j serves another gateway by %s', (fqdn, host, group, matchedBy) => {
   const result = importedText(
-    iniTable('IPGroup', ['ProxySetName', 'ContactName'], [['Teams', name]]) +
+    iniTable('IPGroup', ['ProxySetName', 'ContactName', 'SIPGroupName'], [['Teams', host, group]]) +
       iniTable('ProxySet', ['ProxyName'], [['Teams']]) +
       iniTable('ProxyIp', ['ProxySetId', 'IpAddress'], [[0, 'sip.pstnhub.microsoft.com']]),
   );
-  const gateways = ['sbc01.acme.example', 'sbc02.acme.example'].map((fqdn) => gateway({ fqdn }));
+  const gateways = [gateway({ fqdn }), gateway({ fqdn: 'sbc02.acme.example' })];
   const [first, second] = alignTeamsSbc(result, snapshot({ gateways })).gateways;
   expect(first?.peerId).toBe('IPGroup#0');
   expect([second?.matchedBy, second?.checks.length === 1]).toEqual([matchedBy, !matchedBy]);

@@ -26,10 +26,14 @@ export function pickPeer(
   const [only] = microsoft.length === 1 ? microsoft : [];
   // Each SBC of a redundant set has a file of its own, and this one may be another gateway's.
   const isAnothers = only && gateways.some((other) => bears(only, other.fqdn) || bears(only, parentDomain(other.fqdn)));
+  // Such SBCs may share their domain as SIP Group Name. A carrier's trunk has it as Local Host Name.
+  const servesDomain = (peer: SbcPeer) =>
+    eq(peer.localHostName, domain) ||
+    (eq(peer.sipGroupName, domain) && !gateways.some((other) => eq(peer.localHostName, other.fqdn)));
   const candidates: PeerMatch[] = [
     { by: 'localHostName', peer: pool.find((peer) => eq(peer.localHostName, fqdn)) },
     { by: 'sipGroupName', peer: pool.find((peer) => eq(peer.sipGroupName, fqdn)) },
-    { by: 'domain', peer: microsoft.find((peer) => bears(peer, domain)) },
+    { by: 'domain', peer: microsoft.find(servesDomain) },
     { by: 'onlyMicrosoftPeer', peer: isAnothers ? undefined : only },
   ];
   return candidates.find(({ peer }) => peer) ?? {};
