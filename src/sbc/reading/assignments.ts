@@ -53,7 +53,8 @@ export function readParam(reading: Reading, line: number): void {
   const name = equals < 0 ? '' : source.slice(0, equals).trim();
   if (!PARAM_NAME.test(name)) {
     warn(reading, 'unparsable-line', line);
-    if (!maskCommand(reading, line)) maskUnread(reading, { line, column: 0 });
+    maskCommand(reading, line);
+    maskUnread(reading, { line, column: 0 });
     return;
   }
   reading.understood[line] = 1;
@@ -77,16 +78,15 @@ export function readParam(reading: Reading, line: number): void {
   reading.params.push(section ? { section: section.name, ...param } : param);
 }
 
-/** A line of a script has its secret behind a blank, as in `auth-key "…"`. Answers whether this one has. */
-function maskCommand(reading: Reading, line: number): boolean {
+/** A line of a script has its secret behind a blank, as in `auth-key "…"`. */
+function maskCommand(reading: Reading, line: number): void {
   const source = sourceLine(reading, line);
   for (const { 0: word, index } of source.matchAll(/[^\s=:]+/g)) {
     const column = index + word.length;
     if (!isSecretName(word) || !/^\s+[^\s=:]/.test(source.slice(column))) continue;
     maskRestOfLine(reading, { line, column });
-    return true;
+    return;
   }
-  return false;
 }
 
 /** A comment or a skipped line may still assign a secret, or be a row of a table that holds some. */

@@ -25,6 +25,7 @@ describe('masking', () => {
     ['a run in a parameter', `A = x '$1$a hush' y`, `A = x '*' y`, 0],
     ['a comment', 'A=1\n; Password: hush\n;Pwd = "hush"\n;Note: ok', '; Password: *\n;Pwd = "*"\n;Note: ok', 0],
     ['a skipped line', 'Admin Password = hush', 'Admin Password = *', 0],
+    ['a skipped line that reads like a command too', '# Admin Password = hush key 12', '# Admin Password = *', 0],
     ['a command', '  sip-auth key-id 1\n auth-key "hush=hush" \npassword', ' auth-key "*" \npassword', 0],
     ['a secret column', `${users}T 0 = "a", "hush";\nT 1 = b, "";`, 'T 0 = "a", "*";\nT 1 = b, "";', 1],
     ['a value over three lines', `${users}T 0 = a, "hush\nhush\nhush" ; ok`, 'T 0 = a, "*"\n\n ; ok', 1],
