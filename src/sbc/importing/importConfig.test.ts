@@ -48,20 +48,25 @@ describe('importSbcConfig', () => {
     ['Password = x', 'parsed', ['secret-masked']],
     [iniTable('Odd', ['A'], []), 'parsed', ['unknown-table']],
     ['[SRD]\nSRD 0 = a;\n[\\SRD]', 'parsed-with-warnings', ['no-format']],
+    [`<pre>\n${iniTable('SRD', ['Name'], [])}`, 'parsed-with-warnings', ['unparsable-line']],
   ])('judges %j as %s', (text, status, codes) => {
     const result = importedText(text);
     expect([result.status, result.issues.map(({ code }) => code)]).toEqual([status, codes]);
   });
 
-  it.each(['configure voip\n', '["hush"]\n'])(
-    'keeps nothing of a file in another form that begins with %j',
-    (start) => {
-      const result = importedText(`${start}  auth-key "${PLANTED_SECRET}"\n  activate\nexit`);
-      expect(result).toMatchObject({ status: 'failed', file: { lineCount: 4 }, issues: [{ code: 'no-ini-content' }] });
-      expect([result.issues.length, result.counts.warnings, result.counts.errors]).toEqual([1, 0, 1]);
-      expect(JSON.stringify(result)).not.toContain(PLANTED_SECRET);
-    },
-  );
+  it.each([
+    'configure voip\n',
+    '["hush"]\n',
+    '<!DOCTYPE html>\n<input name="user"\nvalue="hush"\npassword="hush">\n',
+    '\ufeff\n  <!-- Saved -->\n[hush]\nvar = 1;\n',
+  ])('keeps nothing of a file in another form that begins with %j', (start) => {
+    const text = `${start}  auth-key "${PLANTED_SECRET}"\n  activate\nexit`;
+    const result = importedText(text);
+    const lineCount = text.split('\n').length;
+    expect(result).toMatchObject({ status: 'failed', file: { lineCount }, issues: [{ code: 'no-ini-content' }] });
+    expect([result.issues.length, result.counts.warnings, result.counts.errors]).toEqual([1, 0, 1]);
+    expect(JSON.stringify(result)).not.toContain(PLANTED_SECRET);
+  });
 
   it.each([
     [';HW BOARD TYPE: 79\n;Board IP: 1', '79'],

@@ -12,12 +12,19 @@ export function parseIniSyntax(lines: readonly string[]): SbcRawParse {
   closeTable(reading, lines.length, false);
   for (const mask of reading.afterwards) mask();
 
-  const { header, sections, params, tables, issues, commentLines, maskedCount } = reading;
+  const { header, sections, tables, issues, commentLines } = reading;
+  const isPage = tables.length === 0 && beginsWithTag(lines);
+  const { params, maskedCount } = isPage ? { params: [], maskedCount: 0 } : reading;
   if (sections.length + tables.length + params.length === 0 && lines.some((line) => line.trim() !== '')) {
     issues.push({ level: 'error', code: 'no-ini-content' });
   }
   const maskedLines = keptLines(lines, reading.replacements);
   return { header, sections, params, tables, issues, commentLines, maskedLines, maskedCount };
+}
+
+/** As a web page does, which a browser may save in place of the file. Its attributes read like parameters. */
+function beginsWithTag(lines: readonly string[]): boolean {
+  return /^\s*</.test(lines.find((line) => line.trim() !== '') ?? '');
 }
 
 /** Reads whatever begins on a line, and gives the last line that it took. */
