@@ -31,10 +31,14 @@ test('a partial export and a demo leave the totals as they were', () => {
   expect(totals(freed, ...history)).toMatchObject({ assigned: 2, numbers: 7 });
 });
 
-test('the delta is between the two newest exports, and null only when nobody has two', () => {
+test('the delta is from the last known count to the newest export, and null when nobody has both', () => {
   expect(portfolioDelta(history, 'users')).toBe(3);
   expect(portfolioDelta(history, 'gateways')).toBe(0);
   expect(portfolioDelta([once], 'users')).toBeNull();
+
+  const withoutUsers = exportOf('C', 0.5, {}, { partial: true });
+  expect(portfolioDelta([exportOf('C', 0, { users: 90 }), withoutUsers, once], 'users')).toBe(-10);
+  expect(portfolioDelta([withoutUsers, once], 'users')).toBeNull();
 });
 
 test('six customers are featured: the favourites, then the most recently exported', () => {

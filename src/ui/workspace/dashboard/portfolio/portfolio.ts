@@ -2,8 +2,8 @@ import { groupBy } from '../../../../core/collections';
 import { exportsThatCount, type HistoryEntry } from '../../../../core/history/record';
 import { sum } from '../../../../core/numbers';
 import type { CustomerProfile } from '../../../../core/profiles/record';
-import type { SnapshotCounts } from '../../../../snapshot/counts';
-import { countsBefore, latestOf, previousExport } from '../../../shell/store/history';
+import { knownCounts, type SnapshotCounts } from '../../../../snapshot/counts';
+import { exportsOf } from '../../../shell/store/history';
 import { likeliestFirst } from '../../customers/listing';
 import type { LatestExports } from '../../customers/status/useLatestExports';
 
@@ -31,15 +31,14 @@ export function portfolio(latest: LatestExports): PortfolioTotals {
   return { users: total('users'), assigned, numbers, utilisation };
 }
 
-/** The change from every customer's previous export to its latest, added up; null while nobody has two. */
+/** The change from every customer's last known count to its latest export, added up; null while nobody has both. */
 export function portfolioDelta(history: readonly HistoryEntry[], key: keyof SnapshotCounts): number | null {
   let delta: number | null = null;
   for (const [profileId, entries] of groupBy(exportsThatCount(history), (entry) => entry.profileId)) {
-    const latest = latestOf(profileId, entries);
-    const previous = latest && previousExport(latest, entries);
-    const value = latest?.counts[key];
-    if (value === undefined || !previous) continue;
-    delta = (delta ?? 0) + value - (countsBefore(latest, previous)[key] ?? value);
+    const [value, ...earlier] = exportsOf(profileId, entries).map((entry) => knownCounts(entry)[key]);
+    const before = earlier.find((count) => count !== undefined);
+    if (value === undefined || before === undefined) continue;
+    delta = (delta ?? 0) + value - before;
   }
   return delta;
 }
