@@ -26,6 +26,10 @@ it.each([
   ['Sales, press 1 for order 12345', { 1: 'Sales' }],
   ['Sales, press 1 if you would like to talk to our very kind colleagues', { 1: 'Sales' }],
   ['Press 1 for sales! Press 1 for support', { 1: 'Sales' }],
+  ['Blijf aan de lijn voor het onthaal, of druk 0', {}],
+  ['Restez en ligne pour l’accueil ou tapez 0', {}],
+  ['Or press 0', {}],
+  ['Of druk 0 voor het onthaal', { 0: 'Het onthaal' }],
   ['For emergencies dial 112', {}],
   [undefined, {}],
 ])('reads the hints of %j', (prompt, hints) => {

@@ -25,6 +25,9 @@ export const PRESS = new RegExp(String.raw`(?:${VERBS})\s*(?:(?:de|op|la\s+touch
 /** The words that introduce what a key is for. */
 export const LEAD = /^(?:(?:and|or|en|of|et|ou)\s+)?(?:for|to|voor|om|pour|si\s+vous\s+souhaitez|als\s+u)\s+/i;
 
+/** The "or" of "Stay on the line for reception, or press 0": what stands before it is not what the key is for. */
+const JOINED = /(?:^|[\s,;])(?:and|or|en|of|et|ou)\s*$/i;
+
 /** The "2 for support" of "Press 1 for sales or 2 for support". */
 const FURTHER_KEY = /^\s*([\d*#])\s+(?:for|voor|pour)\s+(.+)/i;
 
@@ -54,8 +57,11 @@ function* mentionsIn(sentence: string): Generator<[key: string | undefined, hint
     const press = PRESS.exec(clause);
     if (press) {
       pressSeen = true;
-      // In "For sales, press 1" the purpose comes first.
-      yield [press[1], tidy(clause.replace(PRESS, ' ')) || tidy(before.split(/[,;]/).findLast(Boolean) ?? '')];
+      const lead = clause.slice(0, press.index);
+      const purpose = tidy(lead.replace(JOINED, '') + clause.slice(press.index).replace(PRESS, ' '));
+      // In "For sales, press 1" it comes first.
+      const earlier = JOINED.test(before + lead) ? '' : (before.split(/[,;]/).findLast(Boolean) ?? '');
+      yield [press[1], purpose || tidy(earlier)];
     } else if (pressSeen) {
       const [, key, purpose = ''] = FURTHER_KEY.exec(clause) ?? [];
       yield [key, tidy(purpose)];
