@@ -32,7 +32,9 @@ export function isSet(queue: CallQueue, rule: QueueRule): boolean {
 export function ruleForAll(queue: CallQueue): QueueRule | undefined {
   if (queue.overflowThreshold === 0) return 'overflow';
   if (queue.timeoutSeconds === 0) return 'timeout';
-  return queue.agents.length === 0 && isSet(queue, 'noAgent') ? 'noAgent' : undefined;
+  // Calls that are kept waiting meet the other rules.
+  const letsWait = ruleOutcome(queue, 'noAgent') === 'Queue';
+  return queue.agents.length === 0 && isSet(queue, 'noAgent') && !letsWait ? 'noAgent' : undefined;
 }
 
 /** Those that a call can meet. */

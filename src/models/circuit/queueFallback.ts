@@ -10,8 +10,7 @@ import { compactSeconds } from '../duration';
 export function queueFallback(queue: CallQueue, lang: Lang = 'nl'): string | undefined {
   const texts = L(lang);
   const only = ruleForAll(queue);
-  if (only && ruleOutcome(queue, only) !== 'Queue')
-    return `${texts.flow.everyCall} → ${outcomeText(queue, only, texts)}`;
+  if (only) return `${texts.flow.everyCall} → ${outcomeText(queue, only, texts)}`;
   if (queue.timeoutSeconds === undefined) return undefined;
   return texts.flow.timeout(compactSeconds(queue.timeoutSeconds), outcomeText(queue, 'timeout', texts));
 }
