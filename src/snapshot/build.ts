@@ -3,6 +3,7 @@ import { APP_VERSION } from '../core/constants';
 import { appLang } from '../core/messages/main';
 import type { CustomerProfile } from '../core/profiles/record';
 import { type Draft, newId } from '../core/values';
+import { VOICE_APP_COLLECTORS } from './failedCollector';
 import { runHealthChecks } from './health/checks';
 import { parseAutoAttendants } from './parsing/attendants/autoAttendants';
 import { parseCallQueues } from './parsing/callQueues';
@@ -16,7 +17,7 @@ import {
 } from './parsing/directRouting';
 import { parseCivicAddresses, parseEmergencyLocations } from './parsing/emergency';
 import { parsePhoneNumbers } from './parsing/phoneNumbers';
-import { associationsFrom, parseResourceAccounts } from './parsing/resourceAccounts';
+import { associationsFrom, parseResourceAccounts, tellAccounts } from './parsing/resourceAccounts';
 import { parseTenantInfo } from './parsing/tenant';
 import { parseCallingPolicies, parseUsers } from './parsing/users';
 import {
@@ -31,15 +32,18 @@ import { resolveSnapshot } from './resolution/resolve';
 
 type ItemsOf = (collector: CollectorName | AuxiliaryCollectorName) => readonly unknown[];
 
+type FileReader = (fileName: string) => CmdletOutput;
+
 /** Turns the files of one collection into a resolved and checked snapshot. A failed collector makes it partial. */
 export function buildSnapshot(profile: CustomerProfile, folder: string): Snapshot {
-  const snapshot = parseCollection(profile, folder);
-  resolveSnapshot(snapshot);
+  const read = readingOnce(folder);
+  const snapshot = parseCollection(profile, folder, read);
+  const linksTold = VOICE_APP_COLLECTORS.some((collector) => tellAccounts(read(fileOf(collector)).items));
+  resolveSnapshot(snapshot, linksTold);
   return { ...snapshot, healthChecks: runHealthChecks(snapshot, appLang()) };
 }
 
-function parseCollection(profile: CustomerProfile, folder: string): Draft<Snapshot> {
-  const read = readingOnce(folder);
+function parseCollection(profile: CustomerProfile, folder: string, read: FileReader): Draft<Snapshot> {
   const itemsOf: ItemsOf = (collector) => read(fileOf(collector)).items;
   const errors = collectErrors(folder, COLLECTORS.map(fileOf), read);
   const auxiliaryErrors = collectErrors(folder, AUXILIARY_COLLECTORS.map(fileOf), read);
@@ -65,7 +69,7 @@ function fileOf(collector: string): string {
 }
 
 /** A file is asked for its error and for its items, and parsing it is the dearest step of a build. */
-function readingOnce(folder: string): (fileName: string) => CmdletOutput {
+function readingOnce(folder: string): FileReader {
   const outputs = new Map<string, CmdletOutput>();
   return (fileName) => {
     const output = outputs.get(fileName) ?? readCmdletFile(folder, fileName);

@@ -1,7 +1,7 @@
 import { normalizePhone } from '../../core/text';
 import type { AutoAttendant, CallQueue, ResourceAccount } from '../record';
 import { inferAppType, mapAssociationType } from './codes';
-import { extractGuid, optionalStr, str, strList } from './readers';
+import { extractGuid, optionalStr, rec, str, strList } from './readers';
 
 type Link = Pick<ResourceAccount, 'associatedType' | 'associatedName' | 'associatedId'>;
 type NamesById = ReadonlyMap<string | undefined, string | undefined>;
@@ -35,6 +35,11 @@ export function associationsFrom(applications: readonly unknown[], type: 'AutoAt
       ConfigurationType: type,
     })),
   );
+}
+
+/** Whether they do, be it with an empty list. */
+export function tellAccounts(applications: readonly unknown[]): boolean {
+  return applications.some((application) => 'ApplicationInstances' in rec(application));
 }
 
 function parseInstance(item: unknown): Omit<ResourceAccount, keyof Link> {

@@ -38,13 +38,14 @@ export function linkResourceAccounts(
 
 /**
  * Only where nothing tells the links does an account that is named like an attendant or a queue, not both, belong to it.
- * With one link told, the others are told too: an account without one answers no call, whatever it is called.
+ * Where they are told, an account without one answers no call, whatever it is called.
  */
 export function linkResourceAccountsByName(
   accounts: readonly Draft<ResourceAccount>[],
   snapshot: Draft<Snapshot>,
+  linksTold = false,
 ): void {
-  const isTold = accounts.some(({ associatedType }) => associatedType !== 'None');
+  const isTold = linksTold || accounts.some(({ associatedType }) => associatedType !== 'None');
   // The right namesake may be in the list that failed.
   if (isTold || !callersKnown(snapshot)) return;
   const findAttendant = finderBySlug(snapshot.autoAttendants);

@@ -13,10 +13,13 @@ import { resolveQueue, type UserFinder, userFinder } from './queues';
 /** Feature types that let a resource account answer calls. */
 const VOICE_LICENCES = ['VoiceApp', 'PhoneSystem'];
 
-/** Replaces ids and codes by names, in place. Runs once, on a snapshot that was just parsed or generated. */
-export function resolveSnapshot(snapshot: Draft<Snapshot>): void {
+/**
+ * Replaces ids and codes by names, in place. Runs once, on a snapshot that was just parsed or generated. `linksTold` says
+ * that whoever has a resource account is known, also where nobody has one.
+ */
+export function resolveSnapshot(snapshot: Draft<Snapshot>, linksTold = false): void {
   const directory = directoryOf(snapshot);
-  linkResourceAccountsByName(snapshot.resourceAccounts, snapshot);
+  linkResourceAccountsByName(snapshot.resourceAccounts, snapshot, linksTold);
   for (const attendant of snapshot.autoAttendants) resolveAttendant(attendant, directory);
   const findUser = userFinder(snapshot.users);
   for (const queue of snapshot.callQueues) resolveQueue(queue, directory, snapshot.users, findUser);
