@@ -1,5 +1,8 @@
 import { normalizePhone } from '../core/text';
 
+/** How a destination begins that is a number. */
+export const DIALLABLE = /^(?:\+|tel:|\d{6,}$)/i;
+
 export function digitsOf(text: string): string {
   return text.replace(/\D/g, '');
 }

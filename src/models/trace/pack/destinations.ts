@@ -75,6 +75,12 @@ export function voicemailNode(
   });
 }
 
+/** A colleague's own voicemail: the bare name would say that the colleague is called. */
+export function ownVoicemailNode(draft: PackDraft, owner: string, ref: string): NodeDraft {
+  const name = knownPerson(draft, owner)?.label ?? who(draft.mask, owner);
+  return addNode(draft, { ref, kind: 'voicemail', label: draft.logic.sim.voicemailTo(name) });
+}
+
 export function hangUpNode(draft: PackDraft): NodeDraft {
   return leafNode(draft, 'disconnect', { label: draft.logic.flow.hangUp });
 }

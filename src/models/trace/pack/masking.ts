@@ -1,9 +1,11 @@
+import { DIALLABLE } from '../../phoneNumbers';
 import { LEAF_KINDS, type TraceMasks, type TracePack } from './record';
 
 const IMPERSONAL_PREFIXES = ['aa:', 'cq:', ...LEAF_KINDS.map((kind) => `x:${kind}:`)];
 
-/** Masks a text that names a person, by name or by address. */
+/** Masks a text that names a person, by name, address or number. */
 export function who(mask: TraceMasks, text: string): string {
+  if (DIALLABLE.test(text)) return mask.phone(text);
   return text.includes('@') ? mask.email(text) : mask.person(text);
 }
 

@@ -1,4 +1,5 @@
 import { norm } from '../../../core/text';
+import { codeText } from '../../../snapshot/codeText';
 import type { QueueAgent, VoiceUser } from '../../../snapshot/record';
 import { GUID } from '../../guid';
 import { lineNumber } from '../../phoneNumbers';
@@ -21,7 +22,9 @@ export function personNode(draft: PackDraft, name: string, upn: string, objectId
 
 function newPerson(draft: PackDraft, ref: string, name: string, upn: string): NodeDraft {
   const address = shownUpn(draft, upn);
-  const node = addNode(draft, { ref, kind: 'user', label: draft.mask.person(name || upn || '?'), sub: address });
+  const known = name || upn;
+  const label = known ? draft.mask.person(known) : codeText('Unknown', draft.logic);
+  const node = addNode(draft, { ref, kind: 'user', label, sub: address });
   addTerm(node, 'upn', address);
   return node;
 }

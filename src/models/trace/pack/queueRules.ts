@@ -11,12 +11,19 @@ import type { CallQueue } from '../../../snapshot/record';
 import { readableTarget } from '../../../snapshot/targetText';
 import { ruleTarget, type TargetResolver } from '../../circuit/targets';
 import { seconds } from '../../duration';
+import { DIALLABLE } from '../../phoneNumbers';
 import { destinationRef, targetRef } from '../../refs';
 import { count, fmt } from '../texts';
-import { externalNode, hangUpNode, personOrUser, unknownNode, unlinkedNode, voicemailNode } from './destinations';
+import {
+  externalNode,
+  hangUpNode,
+  ownVoicemailNode,
+  personOrUser,
+  unknownNode,
+  unlinkedNode,
+  voicemailNode,
+} from './destinations';
 import { addEdge, addFact, type NodeDraft, type PackDraft } from './draft';
-
-const DIALLABLE = /^(?:\+|tel:|\d{6,}$)/i;
 
 /** An edge and a fact for each rule by which a call leaves the queue unanswered. */
 export function addQueueRules(draft: PackDraft, node: NodeDraft, queue: CallQueue, resolver: TargetResolver): void {
@@ -46,7 +53,9 @@ function nodeAfter(draft: PackDraft, queue: CallQueue, rule: QueueRule, resolver
   if (outcome === 'Voicemail' || outcome === 'SharedVoicemail') {
     const { flow, graph } = draft.logic;
     const nameless = outcome === 'Voicemail' ? flow.voicemail : graph.sharedVoicemail;
-    return voicemailNode(draft, name || nameless, destinationRef('voicemail', destination || nameless, id));
+    const ref = destinationRef('voicemail', destination || nameless, id);
+    const isOwn = outcome === 'Voicemail' && name;
+    return isOwn ? ownVoicemailNode(draft, name, ref) : voicemailNode(draft, name || nameless, ref);
   }
   if (outcome !== 'Forward' || !destination) return hangUpNode(draft);
   const target = ruleTarget(queue, rule, resolver);

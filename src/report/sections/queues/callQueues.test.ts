@@ -43,6 +43,7 @@ test('a masked card keeps no name, address or number', () => {
   const html = renderCallQueues(snapshot({ callQueues: [sales] }), new Set());
   expect(html).not.toMatch(/Peeters|Claes|ann@|1234567/);
   expect(html).toContain('title="a***@acme.example"><i>AP</i>A. P.');
+  expect(html).toContain('<i>UU</i>Unknown user');
 });
 
 test('a failed collector is not shown as a tenant without queues', () => {

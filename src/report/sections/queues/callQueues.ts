@@ -54,11 +54,12 @@ function agentList(agents: readonly QueueAgent[]): string {
 
 function avatar({ displayName, userPrincipalName, optIn }: QueueAgent): string {
   const texts = R().cq;
-  const name = displayName || userPrincipalName || texts.unknownUser;
+  const known = displayName || userPrincipalName;
+  const name = known ? person(known) : texts.unknownUser;
   const optedOut = optIn === false;
   return [
     `<span class="agent${optedOut ? ' out' : ''}" title="${h(email(userPrincipalName))}">`,
-    `<i>${h(agentInitials(name))}</i>${h(person(name))}`,
+    `<i>${h(agentInitials(known || name))}</i>${h(name)}`,
     optedOut ? `<small>${h(texts.signedOut)}</small>` : '',
     '</span>',
   ].join('');
