@@ -1,5 +1,6 @@
-import { norm, normalizePhone, phoneText } from '../core/text';
+import { normalizePhone, phoneText } from '../core/text';
 import { displayStr } from '../snapshot/parsing/readers';
+import { nameKey, sharesName } from './nameWords';
 
 const WORD = /\p{L}[\p{L}\p{M}'’-]+/gu;
 const IN_BRACKETS = /\s*\([^)]*\)?/g;
@@ -19,7 +20,7 @@ let knownPeople: ReadonlySet<string> = new Set();
 /** `people` are names that count as a person's wherever a call is sent to them, whatever they look like. */
 export function setMasking(on: boolean, people: readonly string[] = []): void {
   masking = on;
-  knownPeople = new Set(people.map(nameKey));
+  knownPeople = new Set(people.map(nameKey).filter(Boolean));
 }
 
 export function isMasking(): boolean {
@@ -75,9 +76,19 @@ export function maskItem(value: string): string {
   return ONLY_A_NAME.test(value.trim()) && !SERVICE_PREFIX.test(value) ? person(value) : value;
 }
 
-/** For a name that stays readable unless it is a person's: a group's mailbox, a menu key's label, an attendant. */
+/** For a name that stays readable unless it is a person's: a group's mailbox, an attendant, a menu key that calls nobody. */
 export function maskMailbox(name: string): string {
   return standsForPerson(name) ? person(name) : name;
+}
+
+/** For the label of a menu key that calls a person, whose name is empty where nothing tells it. */
+export function maskKeyLabel(label: string, callee: string): string {
+  return !callee || sharesName(label, callee) ? person(label) : maskMailbox(label);
+}
+
+/** For an operator, who can be a person or an outside number. */
+export function maskOperator(text: string): string {
+  return masking && LINE_URI.test(text) ? compactPhone(text) : person(text);
 }
 
 /** For whatever a call can be sent to: a person, a number, an attendant or a queue. */
@@ -85,11 +96,6 @@ export function maskDestination(text: string): string {
   if (!masking) return phoneText(text);
   if (standsForPerson(text)) return person(text);
   return LINE_URI.test(text) ? compactPhone(text) : maskItem(text);
-}
-
-/** The details of a change write a name's "; " with a no-break space. */
-function nameKey(name: string): string {
-  return norm(name).replaceAll('\u00a0', ' ');
 }
 
 function standsForPerson(text: string): boolean {

@@ -1,5 +1,5 @@
 import { RL } from './language';
-import { maskMailbox, maskNumbers, person, phone } from './masking';
+import { maskMailbox, maskNumbers, maskOperator, person, phone } from './masking';
 
 /** The lines of a drawn node of the call circuit. */
 export interface LabelledNode {
@@ -13,7 +13,7 @@ export function label(node: LabelledNode): string {
 }
 
 export function sub(node: LabelledNode): string {
-  if (node.kind === 'operator') return person(node.sub);
+  if (node.kind === 'operator') return maskOperator(node.sub ?? '');
   // A dead end may be known by its number alone.
   return node.kind === 'none' ? maskNumbers(node.sub ?? '') : (node.sub ?? '');
 }
@@ -21,6 +21,8 @@ export function sub(node: LabelledNode): string {
 export function destLabel(node: LabelledNode): string {
   if (node.kind === 'external') return phone(node.label);
   if (node.kind === 'voicemail') return maskMailbox(node.label);
+  // What was not collected can be known by its number alone.
+  if (node.kind === 'unknown') return maskNumbers(node.label);
   return node.kind === 'user' ? person(node.label) : node.label;
 }
 

@@ -2,6 +2,7 @@ import { oncePer } from '../core/collections';
 import { norm } from '../core/text';
 import { entryOf } from '../core/values';
 import { accountIds } from './accountIds';
+import { isAnsweredElsewhere } from './accountLinks';
 import { extractGuid } from './parsing/readers';
 import type { CollectorName, MenuOption, ResourceAccount, Snapshot } from './record';
 
@@ -30,11 +31,10 @@ export function callersKnown({ errors }: Pick<Snapshot, 'errors'>): boolean {
 }
 
 /** The failed collector that could have told where a resource account leads; none when that is known. */
-export function collectorMissingForLink(
-  { associatedType }: ResourceAccount,
-  snapshot: Snapshot,
-): CollectorName | undefined {
+export function collectorMissingForLink(account: ResourceAccount, snapshot: Snapshot): CollectorName | undefined {
+  const { associatedType } = account;
   const { errors } = snapshot;
+  if (isAnsweredElsewhere(account)) return undefined;
   if (associatedType === 'AutoAttendant') return firstFailedCollector(errors, ['autoAttendants']);
   if (associatedType === 'CallQueue') return firstFailedCollector(errors, ['callQueues']);
   const missing = firstFailedCollector(errors, ['associations', ...VOICE_APP_COLLECTORS]);

@@ -95,6 +95,8 @@ export interface AutoAttendant {
   readonly operator?: string;
   /** The operator's own id; names are not unique. */
   readonly operatorId?: string;
+  /** Like a menu option's `destinationType`. Snapshots of older versions do not tell. */
+  readonly operatorType?: string;
   readonly enableVoiceResponse?: boolean;
   /** Empty means always open, unless `alwaysClosed` is true. */
   readonly businessHours: readonly BusinessHoursSlot[];

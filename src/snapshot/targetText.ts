@@ -21,15 +21,15 @@ export function holderName({ assignedDisplayName, assignedTo }: PhoneNumber): st
 
 /** `shown` is how to write a name, in a masked report for one. */
 export function operatorText(
-  { operator }: AutoAttendant,
-  { unknownDestination }: LogicTexts,
+  { operator, operatorType }: AutoAttendant,
+  texts: LogicTexts,
   shown = (name: string) => name,
 ): string | undefined {
   const name = readableTarget(operator);
-  return operator && (name ? shown(name) : unknownDestination);
+  return operator && (name ? shown(name) : optionTargetText(operator, operatorType, texts));
 }
 
-/** Where a menu option sends the call, in words that fit in a sentence. */
+/** Where a menu option or an operator's key sends the call, in words that fit in a sentence. */
 export function optionTargetText(destination: string | undefined, type = '', texts: LogicTexts): string {
   return readableTarget(destination) || (/voicemail/i.test(type) ? sharedVoicemail(texts) : texts.unknownDestination);
 }

@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { describe, expect, it, test } from 'vitest';
 import { indexBy } from '../../src/core/collections';
 import { buildCallFlow } from '../../src/models/circuit/build';
+import { allNodes } from '../../src/models/circuit/model';
 import { splitNumbers } from '../../src/models/numberPlan';
 import { attendantRef } from '../../src/models/refs';
 import dialogScript from '../../src/platform/desktop/dialog.ps1?raw';
@@ -228,6 +229,16 @@ describe('the collection', () => {
     const found = healthChecks.filter(({ id, count }) => count > 0 && /^(users|sbc|route)-/.test(id));
     expect(Object.fromEntries(found.map(({ id, items }) => [id, items]))).toEqual(findings);
     expect(voiceRoutingPolicies.map(({ assignedUserCount }) => assignedUserCount)).toEqual(policyUsers);
+  });
+
+  it.each([
+    ['contactCentre', 1, 1],
+    ['unlinked', 8, 7],
+  ] as const)('tells what nobody answers in the set-up "%s"', async (setUp, accounts, numbers) => {
+    const snapshot = (await collect({ setUp })).snapshot();
+    const countOf = (id: string) => snapshot.healthChecks.find((check) => check.id === id)?.count;
+    const dead = allNodes(buildCallFlow(snapshot)).filter(({ kind, warn }) => kind === 'number' && warn);
+    expect([countOf('broken-refs'), countOf('ra-unlinked'), dead.length]).toEqual([0, accounts, numbers]);
   });
 
   it('pages through a large tenant, and asks every attendant for its holidays', async () => {

@@ -32,15 +32,17 @@ const addressOf = ([, mailbox]: Person) => `${mailbox}@acme.example`;
 /** One person in every role that a tenant has for people. Each `version` has numbers of its own. */
 function tenantAround(person: Person, version: number): Draft<Snapshot> {
   const [displayName] = person;
+  const spoken = displayName.split(/\W*\s/).reverse().join(' ');
   const address = addressOf(person);
   const number = (line: number) => `+32475${version}0098${line}`;
   const transfers = [
-    option({ dtmfResponse: '1', destination: address, destinationType: 'User', voiceResponses: [displayName] }),
+    // As people say it, which is not always as the directory writes it.
+    option({ dtmfResponse: '1', destination: address, destinationType: 'User', voiceResponses: [spoken] }),
     option({ dtmfResponse: '2', destination: `tel:${number(1)}`, destinationType: 'ExternalPstn' }),
     option({ dtmfResponse: '3', destination: address, destinationType: 'SharedVoicemail' }),
     option({ dtmfResponse: '4', destination: 'cq-1', destinationType: 'ApplicationEndpoint' }),
     option({ dtmfResponse: '5', destination: 'cq-2', destinationType: 'ApplicationEndpoint' }),
-    option({ dtmfResponse: '0', action: 'TransferCallToOperator' }),
+    option({ dtmfResponse: '0', action: 'TransferCallToOperator', voiceResponses: [spoken] }),
   ];
   const rules = (action: string, destination: string) => ({
     timeoutSeconds: 60,
@@ -118,6 +120,23 @@ test.each(PEOPLE.map((person, index) => [person, PEOPLE.at(index - 1) ?? person]
     }
   },
 );
+
+test("a masked partial report hides the customer's own numbers where a key or an operator calls them", () => {
+  const number = '+3290000002';
+  const toNumber = option({ dtmfResponse: '1', destination: `tel:${number}`, destinationType: 'ExternalPstn' });
+  const toOperator = option({ dtmfResponse: '0', action: 'TransferCallToOperator' });
+  const tenant = snapshot({
+    errors: { associations: 'Denied' },
+    resourceAccounts: [account({ phoneNumber: number })],
+    autoAttendants: [
+      attendant({ operator: number, defaultCallFlow: flow({ menuOptions: [toNumber, toOperator] }) }),
+      attendant({ identity: 'aa-2', operator: '+32470123456' }),
+    ],
+  });
+  const report = searchableReport(tenant, tenant, true);
+  expect(found(report, [number, '+32470123456', '3290000002'])).toEqual([]);
+  expect(found(report, ['+3290000***', '+32470123***'])).toHaveLength(2);
+});
 
 test("a renamed user's former name does not show as a queue's old destination", () => {
   const calledBy = (displayName: string) =>

@@ -18,8 +18,10 @@ export interface TeamsOptions {
    * The tenant set up in another way. "carrier": a carrier runs the SBC, under whose name the tenant has no gateway.
    * "untouched": nothing but what Microsoft puts into every tenant. "groupPolicies": all policies come through
    * groups. "sharedCalling": so too, with Calling Plan numbers, of which customer service shares a resource account's.
+   * "contactCentre": key 4 of "Onthaal" leads to a contact centre, and its operator is a shared voicemail. "unlinked": no
+   * resource account is linked yet.
    */
-  readonly setUp?: 'carrier' | 'untouched' | 'sharedCalling' | 'groupPolicies';
+  readonly setUp?: 'carrier' | 'untouched' | 'sharedCalling' | 'groupPolicies' | 'contactCentre' | 'unlinked';
   /** A module from before `Connect-MicrosoftTeams -DisableWAM`. */
   readonly withoutDisableWam?: boolean;
   /** That many lines in one burst after the sign-in: "Notice 1 of the module" and so on. */

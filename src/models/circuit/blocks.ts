@@ -3,17 +3,17 @@ import type { Lang } from '../../core/languages';
 import { L } from '../../core/messages/logic';
 import { capitalised, normalizePhone } from '../../core/text';
 import { assertNever, definedFields } from '../../core/values';
-import { maskItem, maskMailbox } from '../../markup/masking';
 import { directorySearchOf } from '../../snapshot/callFlows';
+import { codeText } from '../../snapshot/codeText';
 import { accountsKnown, type Destination } from '../../snapshot/failedCollector';
-import type { AutoAttendant, CallFlow, CallQueue, MenuOption, Snapshot } from '../../snapshot/record';
-import { HOLDS_ID, operatorText, readableTarget } from '../../snapshot/targetText';
+import type { AutoAttendant, CallFlow, CallQueue, MenuOption, ResourceAccount, Snapshot } from '../../snapshot/record';
+import { operatorText, readableTarget } from '../../snapshot/targetText';
 import { attendantRef, type CallTarget, destinationRef, numberRef, operatorRef, queueRef } from '../refs';
-import { keyOf, promptHints } from '../schedule/menuKeys';
 import { timeZoneText } from '../schedule/timeZone';
 import { type AttendantBranch, attendantBranches, periodText } from './branches';
 import type { DialIn, LanePlan, LaneSubject } from './lanePlan';
-import type { CircuitNode, LaneGroup, MenuPort, PeriodFilter, PeriodKey } from './model';
+import type { CircuitNode, LaneGroup, PeriodFilter, PeriodKey } from './model';
+import { portsOf } from './ports';
 import { queueFallback } from './queueFallback';
 import { lostOperator, optionAction, optionTarget, type TargetResolver } from './targets';
 
@@ -22,13 +22,14 @@ export interface BlockSource {
   readonly lang: Lang;
   readonly errors: Snapshot['errors'];
   readonly resolver: TargetResolver;
+  readonly users: Snapshot['users'];
   readonly queues: ReadonlyMap<string, CallQueue>;
   readonly attendantLanes: ReadonlyMap<string, { readonly name: string; readonly index: number }>;
   /** Gives a block the next id; children are made before their parent. */
   readonly make: (block: Block) => CircuitNode;
 }
 
-type Block = Omit<CircuitNode, 'id' | 'children'> & Partial<Pick<CircuitNode, 'children'>>;
+export type Block = Omit<CircuitNode, 'id' | 'children'> & Partial<Pick<CircuitNode, 'children'>>;
 
 export function blockSource(snapshot: Snapshot, resolver: TargetResolver, plan: LanePlan, lang: Lang): BlockSource {
   const attendantLanes = new Map<string, { name: string; index: number }>();
@@ -40,6 +41,7 @@ export function blockSource(snapshot: Snapshot, resolver: TargetResolver, plan: 
     lang,
     errors: snapshot.errors,
     resolver,
+    users: snapshot.users,
     queues: indexBy(snapshot.callQueues, ({ identity }) => identity),
     attendantLanes,
     make: ({ sub, warn, children = [], ...block }) =>
@@ -47,8 +49,9 @@ export function blockSource(snapshot: Snapshot, resolver: TargetResolver, plan: 
   };
 }
 
-export function numberNode({ make }: BlockSource, { number, accountName, target, linkKnown }: DialIn): CircuitNode {
-  return make({ kind: 'number', label: number, sub: accountName, ref: numberRef(number), warn: !target && linkKnown });
+export function numberNode({ make }: BlockSource, { number, account, end }: DialIn): CircuitNode {
+  const sub = account.displayName;
+  return make({ kind: 'number', label: number, sub, ref: numberRef(number), warn: end === 'unlinked' });
 }
 
 export function noNumberNode({ make, lang }: BlockSource, group: LaneGroup): CircuitNode {
@@ -76,14 +79,25 @@ export function mainNode(source: BlockSource, subject: LaneSubject, filter: Peri
   }
 }
 
-function noTargetNode({ make, lang }: BlockSource, { accountName, linkKnown }: DialIn): CircuitNode {
+function noTargetNode({ make, resolver, lang }: BlockSource, { account, end }: DialIn): CircuitNode {
+  if (end === 'application') return make(accountBlock(account, resolver, lang));
   const { sim, graph } = L(lang);
+  const isDead = end === 'unlinked';
   return make({
     kind: 'none',
-    label: linkKnown ? capitalised(sim.notLinked) : graph.notCollected,
-    sub: accountName,
-    warn: linkKnown,
+    label: isDead ? capitalised(sim.notLinked) : graph.notCollected,
+    sub: account.displayName,
+    warn: isDead,
   });
+}
+
+/** What a key that leads to the account itself ends in. */
+export function accountBlock(
+  { displayName: destination, objectId: destinationId }: ResourceAccount,
+  resolver: TargetResolver,
+  lang: Lang,
+): Block {
+  return transferBlock({ destination, destinationId, destinationKind: 'Resource account' }, resolver, lang);
 }
 
 function queueNode({ make, lang }: BlockSource, queue: CallQueue): CircuitNode {
@@ -155,7 +169,7 @@ function flowNode(source: BlockSource, attendant: AutoAttendant, flow: CallFlow 
     return make({ kind: 'direct', label: texts.greeting, sub: greeting, ref, children: [end] });
   }
 
-  const ports = portsOf(flow, lang);
+  const ports = portsOf(flow, attendant, source);
   const children = flow.menuOptions.map((option) => destinationNode(source, attendant, option));
   if (ports.length === 1 && ports[0]?.key === 'auto') {
     const connects = children.some(({ kind }) => kind !== 'disconnect' && kind !== 'announcement');
@@ -167,21 +181,6 @@ function flowNode(source: BlockSource, attendant: AutoAttendant, flow: CallFlow 
     children.push(make(directory));
   }
   return make({ kind: 'menu', label: texts.menu, sub: greeting ?? texts.menuSub(ports.length), ref, ports, children });
-}
-
-function portsOf({ menuPrompt, menuOptions }: CallFlow, lang: Lang): MenuPort[] {
-  const hints = promptHints(menuPrompt).set('auto', L(lang).flow.auto);
-  return menuOptions.map((option) => {
-    const key = keyOf(option);
-    const hint = hints.get(key) ?? option.voiceResponses[0];
-    if (!hint || typeof hint !== 'string') return { key };
-    return { key, hint: callsSomebodyLost(option) ? maskItem(hint) : maskMailbox(hint) };
-  });
-}
-
-/** Then no list tells whether the label of the key is the person's name. */
-function callsSomebodyLost({ destination = '', destinationType = '' }: MenuOption): boolean {
-  return /user/i.test(destinationType) && HOLDS_ID.test(destination);
 }
 
 function destinationNode(source: BlockSource, attendant: AutoAttendant, option: MenuOption): CircuitNode {
@@ -240,8 +239,9 @@ export function transferBlock(
   { endOf }: Pick<TargetResolver, 'endOf'>,
   lang: Lang,
 ): Block {
-  const { flow: texts, graph, sim } = L(lang);
-  const { destinationId, destinationKind } = transfer;
+  const logic = L(lang);
+  const { flow: texts, graph, sim } = logic;
+  const { destinationId, destinationKind = '' } = transfer;
   const name = transfer.destination?.trim();
   const unknown: Block = { kind: 'unknown', label: texts.unknown, sub: texts.unknownSub, warn: true };
   if (!name) return unknown;
@@ -261,6 +261,6 @@ export function transferBlock(
     return { kind: 'voicemail', label, sub: texts.voicemail, ref: destinationRef('voicemail', name, destinationId) };
   }
   if (kind === 'unknown') return { ...unknown, ref: destinationRef('more', graph.unknownDestination) };
-  const sub = destinationKind && !/gebruiker|user/i.test(destinationKind) ? destinationKind : texts.user;
+  const sub = /gebruiker|user|^$/i.test(destinationKind) ? texts.user : codeText(destinationKind, logic);
   return { kind: 'user', label: name, sub, ref: destinationRef('user', name, destinationId) };
 }

@@ -8,6 +8,8 @@ import { allNodes, type CircuitModel, type PeriodFilter } from './model';
 
 const menuTo = (...names: string[]) =>
   flow({ menuOptions: names.map((destination, key) => option({ dtmfResponse: `${key}`, destination })) });
+/** The application type of an account that is neither an attendant's nor a queue's. */
+const CENTRE = 'Resource Account';
 const menu = (name: string, ...destinations: string[]) =>
   attendant({ identity: name, name, defaultCallFlow: menuTo(...destinations) });
 const line = (name: string, forwards = {}) => queue({ identity: name, name, ...forwards });
@@ -68,6 +70,23 @@ describe('lanes', () => {
       {},
       { entries: [{ kind: 'nonumber', sub: 'Not linked to a number or menu', warn: true }] },
     ]);
+  });
+
+  it('end a number that another application answers there, without a warning', () => {
+    const centre = account({ phoneNumber: '+1', displayName: 'Contact centre', applicationType: CENTRE });
+    const [lane] = buildCallFlow(snapshot({ resourceAccounts: [centre] }), 'all', 'en').lanes;
+    expect(lane).toMatchObject({ main: { kind: 'user', label: 'Contact centre', sub: 'Resource account' } });
+    expect(lane?.entries.concat(lane.main).some(({ warn }) => warn)).toBe(false);
+  });
+
+  it('are reached from a queue without agents in which calls wait for the time-out', () => {
+    const waits = { agents: [], noAgentAction: 'Queue', timeoutAction: 'Forward', timeoutDestination: 'Night' };
+    const tenant = snapshot({
+      resourceAccounts: [dial('+1', 'CallQueue', 'Sales')],
+      autoAttendants: [menu('Night')],
+      callQueues: [line('Sales', waits)],
+    });
+    expect(outline(buildCallFlow(tenant))).toEqual(['1 reachable n:+1 cq:Sales', '2 noNumber - aa:Night']);
   });
 
   it('number their blocks in the order of making, from the leaves up', () => {
@@ -228,8 +247,8 @@ describe('an attendant', () => {
 });
 
 describe('a menu option', () => {
-  function destination(fields: Partial<Draft<MenuOption>>, operator?: string) {
-    const block = attendantBlock({ operator, defaultCallFlow: flow({ menuOptions: [option(fields)] }) });
+  function destination(fields: Partial<Draft<MenuOption>>, operator?: Partial<Draft<AutoAttendant>>) {
+    const block = attendantBlock({ ...operator, defaultCallFlow: flow({ menuOptions: [option(fields)] }) });
     return block?.children[0]?.children[0]?.children[0];
   }
   const leaf = (block: object) => ({ id: expect.any(String), children: [], ...block });
@@ -279,7 +298,7 @@ describe('a menu option', () => {
     ],
     [
       { destination: 'missing-guid-0000', destinationKind: 'Locatie' },
-      { kind: 'user', label: 'missing-guid-0000', sub: 'Locatie', ref: 'd:user:missing-guid-0000' },
+      { kind: 'user', label: 'missing-guid-0000', sub: 'Location', ref: 'd:user:missing-guid-0000' },
     ],
   ])('%j ends in its block', (fields, block) => {
     expect(destination(fields)).toEqual(leaf(block));
@@ -287,6 +306,9 @@ describe('a menu option', () => {
 
   const toAccount = { destination: 'Sales', destinationId: 'RA-1', destinationKind: 'Resource account' };
   it.each([
+    // A contact centre answers by itself, at its own number too.
+    [toAccount, 'None', {}, { kind: 'user', label: 'Sales', sub: 'Resource account', ref: 'd:user:ra-1' }, CENTRE],
+    [{ destination: 'tel:+321' }, 'None', { associations: 'denied' }, external('+321'), CENTRE],
     [toAccount, 'None', {}, { kind: 'none', label: 'Not associated', sub: 'Sales', warn: true }],
     [{ destination: 'tel:+321' }, 'None', {}, { kind: 'none', label: 'Not associated', sub: '+321', warn: true }],
     [
@@ -297,12 +319,13 @@ describe('a menu option', () => {
     ],
   ] as const)(
     '%j to an account of type %s leads where that does, not to its namesake',
-    (fields, associatedType, errors, block) => {
+    (fields, associatedType, errors, block, type?: string) => {
+      const applicationType = type ?? '';
       const tenant = snapshot({
         errors,
         autoAttendants: [attendant({ defaultCallFlow: flow({ menuOptions: [option(fields)] }) }), menu('Sales')],
         resourceAccounts: [
-          account({ displayName: 'Sales', phoneNumber: '+321', associatedType, associatedId: 'cq-1' }),
+          account({ displayName: 'Sales', phoneNumber: '+321', applicationType, associatedType, associatedId: 'cq-1' }),
         ],
       });
       expect(allNodes(buildCallFlow(tenant, 'all', 'en'))).toContainEqual(leaf(block));
@@ -315,8 +338,13 @@ describe('a menu option', () => {
     ['Main menu', { kind: 'operator', label: 'Operator', sub: 'Main menu', ref: 'd:operator:main menu' }],
     [undefined, { kind: 'operator', label: 'Operator', ref: 'd:operator:operator' }],
     [guid, { ...unknown, ref: 'd:more:unknown destination' }],
-  ])('to the operator %s ends in its block', (operator, block) => {
-    expect(destination({ action: 'TransferCallToOperator' }, operator)).toEqual(leaf(block));
+    [
+      guid,
+      { kind: 'voicemail', label: 'Shared voicemail', sub: 'Voicemail', ref: `d:voicemail:${guid.toLowerCase()}` },
+      'SharedVoicemail',
+    ],
+  ])('to the operator %s ends in its block', (operator, block, operatorType = undefined) => {
+    expect(destination({ action: 'TransferCallToOperator' }, { operator, operatorType })).toEqual(leaf(block));
   });
 });
 

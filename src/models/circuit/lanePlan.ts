@@ -1,20 +1,20 @@
 import { groupBy, indexBy } from '../../core/collections';
 import { type Lang, localeOf } from '../../core/languages';
-import { accountsKnown, callersKnown, collectorMissingForLink } from '../../snapshot/failedCollector';
+import { accountsKnown, callersKnown } from '../../snapshot/failedCollector';
 import { rulesInForce } from '../../snapshot/queueRules';
-import type { AutoAttendant, CallQueue, Snapshot } from '../../snapshot/record';
+import type { AutoAttendant, CallQueue, ResourceAccount, Snapshot } from '../../snapshot/record';
 import { attendantRef, type CallTarget, queueRef, targetRef } from '../refs';
 import { attendantBranches } from './branches';
 import { holidayFlows } from './holidayFlows';
 import { LANE_GROUPS, type LaneGroup } from './model';
-import { optionTarget, ruleTarget, type TargetResolver } from './targets';
+import { type AccountEnd, accountEnd, optionTarget, ruleTarget, type TargetResolver } from './targets';
 
 export interface DialIn {
   readonly number: string;
-  readonly accountName: string;
+  readonly account: ResourceAccount;
   readonly target?: CallTarget;
-  /** Whether it really leads nowhere when it has no target. */
-  readonly linkKnown: boolean;
+  /** Where a call ends when there is no target. */
+  readonly end?: AccountEnd;
 }
 
 export type LaneSubject =
@@ -64,7 +64,7 @@ export function planLanes(snapshot: Snapshot, resolver: TargetResolver, lang: La
       .toSorted(byName)
       .map(queueLane)
       .filter(({ group }) => group === 'reachable'),
-    ...dialIns.filter(({ target }) => !target).map(deadEndLane),
+    ...dialIns.filter(({ target }) => !target).map(laneWithoutTarget),
     ...attendants.filter(({ group }) => group !== 'reachable'),
     // A queue that a menu or another queue reaches is shown there, and needs no lane.
     ...snapshot.callQueues
@@ -78,15 +78,13 @@ export function planLanes(snapshot: Snapshot, resolver: TargetResolver, lang: La
 /** The first resource account of a number speaks for it. */
 export function dialInsOf(snapshot: Snapshot, resolver: TargetResolver): DialIn[] {
   const accounts = indexBy(snapshot.resourceAccounts, ({ phoneNumber }) => phoneNumber || undefined);
-  return [...accounts].map(([number, account]) => ({
-    number,
-    accountName: account.displayName,
-    target: resolver.raTarget(account),
-    linkKnown: !collectorMissingForLink(account, snapshot),
-  }));
+  return [...accounts].map(([number, account]) => {
+    const target = resolver.raTarget(account);
+    return { number, account, target, end: target ? undefined : accountEnd(account, snapshot) };
+  });
 }
 
-function deadEndLane(dialIn: DialIn): UnnumberedLane {
+function laneWithoutTarget(dialIn: DialIn): UnnumberedLane {
   return { group: 'reachable', subject: { kind: 'none', dialIn }, dialIns: [dialIn] };
 }
 

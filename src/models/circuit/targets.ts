@@ -1,6 +1,7 @@
 import { indexBy, oncePer } from '../../core/collections';
 import { norm, normalizePhone } from '../../core/text';
 import { accountIds } from '../../snapshot/accountIds';
+import { isAnsweredElsewhere } from '../../snapshot/accountLinks';
 import { collectorMissingFor, collectorMissingForLink, type Destination } from '../../snapshot/failedCollector';
 import { type QueueRule, ruleOutcome } from '../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, MenuOption, ResourceAccount, Snapshot } from '../../snapshot/record';
@@ -44,16 +45,18 @@ export const targetResolver = oncePer((snapshot: Snapshot): TargetResolver => {
     return byName.get(key) ?? viaRa.get(key);
   }
 
-  const accounts = new Set(snapshot.resourceAccounts.flatMap(accountIds));
+  const accounts = new Map(
+    snapshot.resourceAccounts.flatMap((account) => accountIds(account).map((id) => [id, account])),
+  );
   const dialIns = indexBy(snapshot.resourceAccounts, ({ phoneNumber }) => phoneNumber || undefined);
   function endOf(transfer: Destination): TransferEnd {
     const { destination = '', destinationId, destinationType } = transfer;
     const kind = transferKind(destination.trim(), destinationType);
-    const dialIn = kind === 'external' && dialIns.get(normalizePhone(destination));
-    if (dialIn) return collectorMissingForLink(dialIn, snapshot) ? 'uncollected' : 'unlinked';
-    if (kind === 'external' || kind === 'voicemail') return kind;
-    if (collectorMissingFor(transfer, snapshot)) return 'uncollected';
-    return accounts.has(norm(destinationId)) ? 'unlinked' : kind;
+    if (kind === 'voicemail') return kind;
+    const account = kind === 'external' ? dialIns.get(normalizePhone(destination)) : accounts.get(norm(destinationId));
+    const end = account && accountEnd(account, snapshot);
+    if (end) return end === 'application' ? kind : end;
+    return kind !== 'external' && collectorMissingFor(transfer, snapshot) ? 'uncollected' : kind;
   }
   return { lookup, raTarget, viaRa, endOf };
 });
@@ -85,6 +88,14 @@ function associationFinder(kind: CallTarget['kind'], candidates: readonly (AutoA
   };
 }
 
+/** What a call to an account ends in that reaches no attendant or queue. */
+export type AccountEnd = 'application' | 'unlinked' | 'uncollected';
+
+export function accountEnd(account: ResourceAccount, snapshot: Snapshot): AccountEnd {
+  if (isAnsweredElsewhere(account)) return 'application';
+  return collectorMissingForLink(account, snapshot) ? 'uncollected' : 'unlinked';
+}
+
 export function optionAction({ action }: MenuOption): 'disconnect' | 'operator' | 'announcement' | 'transfer' {
   const folded = norm(action);
   return (['disconnect', 'operator', 'announcement'] as const).find((word) => folded.includes(word)) ?? 'transfer';
@@ -93,7 +104,7 @@ export function optionAction({ action }: MenuOption): 'disconnect' | 'operator' 
 type TransferKind = 'external' | 'voicemail' | 'unknown' | 'user';
 
 /** It can also be a resource account that leads nowhere, or what a list that was not collected could have told. */
-export type TransferEnd = TransferKind | 'unlinked' | 'uncollected';
+export type TransferEnd = TransferKind | Exclude<AccountEnd, 'application'>;
 
 /** What a destination that is no attendant or queue is; "unknown" is an id that nothing in the snapshot carries. */
 function transferKind(destination: string, destinationType = ''): TransferKind {
@@ -117,13 +128,16 @@ export function optionTarget(
   return target?.id === identity && !operatorId ? undefined : target;
 }
 
-/** The attendant's operator as a destination, when no call gets there or nothing collected tells who it is. */
-export function lostOperator(
-  { operator: destination, operatorId: destinationId }: AutoAttendant,
-  { endOf }: TargetResolver,
-): Destination | undefined {
-  const transfer = { destination, destinationId };
-  return destination && ['unlinked', 'unknown', 'uncollected'].includes(endOf(transfer)) ? transfer : undefined;
+/** The attendant's operator as a destination like any other. */
+export function operatorDestination(attendant: AutoAttendant): Destination {
+  const { operator: destination, operatorId: destinationId, operatorType: destinationType } = attendant;
+  return { destination, destinationId, destinationType };
+}
+
+/** The same, where the call gets to nobody who could be called the operator. */
+export function lostOperator(attendant: AutoAttendant, { endOf }: TargetResolver): Destination | undefined {
+  const operator = operatorDestination(attendant);
+  return operator.destination && !['user', 'external'].includes(endOf(operator)) ? operator : undefined;
 }
 
 /** The attendant or queue to which a queue's rule forwards, if it forwards to one. */

@@ -22,8 +22,11 @@ export function attendantDetails(
 ): string | undefined {
   const texts = logic.diff;
   const { collected, named } = gaps;
-  const operator = (attendant: AutoAttendant) =>
-    operatorText({ ...attendant, operator: named(attendant.operator) }, logic);
+  const operator = (attendant: AutoAttendant) => {
+    // Older versions did not keep what kind of target it is.
+    const { operatorType } = attendant.operatorId === newer.operatorId ? newer : attendant;
+    return operatorText({ ...attendant, operator: named(attendant.operator), operatorType }, logic);
+  };
   const zone = ({ timeZone }: AutoAttendant) => entryOf(logic.timeZones, norm(timeZone)) ?? timeZone;
   const announced = [older, newer].every(tellsAnnouncements);
   const signatureOf: Signature = (flow) => flowSignature(flow, gaps, announced);

@@ -167,6 +167,16 @@ test('a target that makes way for its namesake shows, and one that was only made
   expect(anew.map(({ section }) => section)).toEqual(['users', 'users']);
 });
 
+test('an operator of which an older version kept no type is the same, and another one is not', () => {
+  const voicemail = (end: string, operatorType?: string): Tenant => {
+    const id = `0a1b2c3d-0000-4000-8000-00000000${end}`;
+    return { autoAttendants: [attendant({ operator: id, operatorId: id, operatorType })] };
+  };
+  const now = voicemail('0a01', 'SharedVoicemail');
+  expect(detailsOf(voicemail('0a01'), now)).toEqual([]);
+  expect(detailsOf(voicemail('0a02'), now)).toEqual(['operator: unknown destination → shared voicemail']);
+});
+
 test('letter case, outer blanks, order, prompts and ids are no change', () => {
   const older: Tenant = {
     resourceAccounts: [account({ phoneNumber: '+321' })],

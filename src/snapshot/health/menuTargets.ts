@@ -13,12 +13,12 @@ export const GUID = GUID_RE;
 
 /** One for the operator leads to whoever that is; only an id tells that. */
 function menuOptionsOf(attendant: AutoAttendant): MenuOption[] {
-  const { operator: destination, operatorId: destinationId } = attendant;
+  const { operator: destination, operatorId: destinationId, operatorType: destinationType } = attendant;
   return callFlowsOf(attendant)
     .flatMap((flow) => flow.menuOptions)
     .flatMap((option) => {
       if (option.action !== 'TransferCallToOperator') return option;
-      return destinationId ? { ...option, destination, destinationId } : [];
+      return destinationId ? { ...option, destination, destinationId, destinationType } : [];
     });
 }
 

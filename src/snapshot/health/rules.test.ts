@@ -61,7 +61,13 @@ const cases: [id: string, tenant: Partial<Draft<Snapshot>>, severity: Severity, 
   ],
   [
     'ra-unlinked',
-    { resourceAccounts: [account({ displayName: 'found' }), account({ associatedType: 'Unknown' })] },
+    {
+      resourceAccounts: [
+        account({ displayName: 'found' }),
+        account({ associatedType: 'Unknown' }),
+        account({ displayName: 'contact centre', applicationType: 'Resource Account' }),
+      ],
+    },
     'warn',
     ['found'],
   ],

@@ -2,6 +2,7 @@ import type { Lang } from '../../core/languages';
 import { collectorError } from '../../core/messages/collectorErrors';
 import { L, type LogicTexts } from '../../core/messages/logic';
 import { normalizePhone } from '../../core/text';
+import { isUnlinked } from '../accountLinks';
 import { collectorName } from '../collectorNames';
 import { isAssigned } from '../counts';
 import {
@@ -13,7 +14,7 @@ import {
   VOICE_APP_COLLECTORS,
 } from '../failedCollector';
 import { decidingRule, type QueueRule, ruleForAll, ruleOutcome } from '../queueRules';
-import type { AutoAttendant, CallQueue, CollectorName, ResourceAccount, Snapshot, VoiceUser } from '../record';
+import type { AutoAttendant, CallQueue, CollectorName, Snapshot, VoiceUser } from '../record';
 import { loopingAttendants, mayHideLoop, unnamedTargets } from './menuTargets';
 
 export type HealthCategory = 'routing' | 'licensing' | 'emergency' | 'numbers' | 'directRouting' | 'hygiene';
@@ -76,11 +77,11 @@ export const RULES: readonly HealthRule[] = [
     needs: ['resourceAccounts', 'associations'],
     failsAs: 'warn',
     run: (snapshot) =>
-      unlinkedAccounts(snapshot)
-        .filter((account) => !collectorMissingForLink(account, snapshot))
+      snapshot.resourceAccounts
+        .filter((account) => isUnlinked(account) && !collectorMissingForLink(account, snapshot))
         .map(displayNameOf),
     doubt: {
-      arises: (snapshot) => unlinkedAccounts(snapshot).length > 0,
+      arises: ({ resourceAccounts }) => resourceAccounts.some(isUnlinked),
       reason: (errors, lang) => notCollected(errors, VOICE_APP_COLLECTORS, lang),
     },
   },
@@ -219,10 +220,6 @@ function nameOf({ name }: { readonly name: string }): string {
 
 function displayNameOf({ displayName }: { readonly displayName: string }): string {
   return displayName;
-}
-
-function unlinkedAccounts({ resourceAccounts }: Snapshot): ResourceAccount[] {
-  return resourceAccounts.filter(({ associatedType }) => !associatedType || associatedType === 'None');
 }
 
 function withoutAccount({ autoAttendants }: Snapshot): AutoAttendant[] {

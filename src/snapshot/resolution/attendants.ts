@@ -7,6 +7,7 @@ import { type NameDirectory, prettyTarget } from './nameDirectory';
 
 export function resolveAttendant(attendant: Draft<AutoAttendant>, directory: NameDirectory): void {
   attendant.operatorId = extractGuid(attendant.operator) ?? attendant.operatorId;
+  attendant.operatorType = mapDestinationType(attendant.operatorType) || undefined;
   attendant.operator = prettyTarget(attendant.operator, directory) ?? attendant.operator;
   for (const flow of callFlowsOf(attendant)) resolveFlow(flow, directory);
 }

@@ -86,9 +86,14 @@ function attendantExits(attendant: AutoAttendant): Exit[] {
         to,
         id,
         key,
-        nameless: destinationType === 'SharedVoicemail' ? 'shared-voicemail' : undefined,
+        nameless: namelessVoicemail(destinationType),
         via: NO_KEY_PRESSED.test(key ?? '') ? 'default' : 'menu',
       }),
     );
-  return [...choices, { to: attendant.operator, id: attendant.operatorId, via: 'operator' }];
+  const { operator: to, operatorId: id, operatorType } = attendant;
+  return [...choices, { to, id, via: 'operator', nameless: namelessVoicemail(operatorType) }];
+}
+
+function namelessVoicemail(destinationType?: string): Exit['nameless'] {
+  return destinationType === 'SharedVoicemail' ? 'shared-voicemail' : undefined;
 }

@@ -148,7 +148,7 @@ describe('call queues', () => {
     ['1', ' ', 'x:disconnect:call ends', 'Call ends'],
     ['2', '', 'd:voicemail:voicemail', 'Voicemail'],
     ['SharedVoicemail', 'Main menu', 'd:voicemail:main menu', 'Main menu'],
-    ['Voicemail', 'ann@acme.example', 'd:voicemail:ann@acme.example', 'Ann'],
+    ['Voicemail', 'ann@acme.example', 'd:voicemail:ann@acme.example', 'Voicemail: Ann'],
     [undefined, 'main MENU', 'aa:aa-1', 'Main menu'],
     ['Forward', 'TEL:+32 2 123', 'x:ext:322123', '+32 2 123'],
     ['Forward', '123456', 'x:ext:123456', '123456'],
@@ -248,6 +248,16 @@ describe('numbers', () => {
       },
       { sub: 'Spare · Not linked to an attendant or queue', warn: true, numbers: ['+329'] },
     ]);
+  });
+
+  it('leads a number to the application that answers it by itself', () => {
+    const centre = account({ phoneNumber: '+321', displayName: 'Contact centre', applicationType: 'Resource Account' });
+    const pack = packOf({ resourceAccounts: [centre] });
+    expect(pack.nodes).toMatchObject([
+      { ref: 'd:user:ra-1', label: 'Contact centre', sub: 'Resource account', numbers: ['+321'] },
+      { ref: 'n:+321', sub: 'Contact centre', warn: false },
+    ]);
+    expect(pack.edges).toEqual([{ from: 'n:+321', to: 'd:user:ra-1', role: 'entry' }]);
   });
 
   it('adds the inventory to dial-in numbers and known people, and makes nodes of the rest', () => {

@@ -4,6 +4,7 @@ import { branchBuilder, circuitOf } from '../../circuit/build';
 import { holidayFlows } from '../../circuit/holidayFlows';
 import { targetResolver } from '../../circuit/targets';
 import { addAttendantFlows, addOtherHolidays } from './attendantFlows';
+import { destRef } from './destinations';
 import { emptyDraft, finishPack } from './draft';
 import { anonymiseRefs } from './masking';
 import { addPhoneNumbers } from './numbers';
@@ -23,6 +24,8 @@ export function buildTracePack(snapshot: Snapshot, lang: Lang = 'nl', mask?: Tra
   for (const agent of snapshot.callQueues.flatMap(({ agents }) => agents)) agentNode(draft, agent);
   for (const attendant of snapshot.autoAttendants) addAttendant(draft, attendant, groups);
   const queues = snapshot.callQueues.map((queue) => ({ queue, node: addQueue(draft, queue, groups) }));
+  // An application that answers a number by itself has no node yet.
+  for (const { main } of lanes) if (main.kind === 'user') destRef(draft, main);
   addPhoneNumbers(draft, snapshot, lanes);
   for (const lane of lanes) addAttendantFlows(draft, lane);
   const varied = snapshot.autoAttendants.filter((attendant) => holidayFlows(attendant).length > 1);

@@ -79,7 +79,7 @@ describe('a masked pack', () => {
       'm6 Help desk',
       'x:disconnect:call ends Call ends',
       'm7 +324***',
-      'm8 A.',
+      'm8 Voicemail: A.',
     ]);
     expect(nodes[0]).toMatchObject({
       numbers: ['+321***'],
@@ -91,10 +91,19 @@ describe('a masked pack', () => {
     expect(nodes[4]?.terms).toContainEqual(['upn', 'front.door@acme.example']);
   });
 
-  it('says in full that an operator is unknown', () => {
-    const lost = attendant({ operator: '0a1b2c3d-1111-2222-3333-444455556666' });
-    const [node] = buildTracePack(snapshot({ autoAttendants: [lost] }), 'en', MASKS).nodes;
-    expect(node?.facts).toContainEqual(['Operator', 'unknown destination']);
+  it.each([
+    ['0a1b2c3d-1111-2222-3333-444455556666', 'unknown destination'],
+    ['+32470123456', '+32470123***'],
+  ])('says of the operator %s "%s"', (operator, text) => {
+    const autoAttendants = [attendant({ operator })];
+    const [node] = buildTracePack(snapshot({ autoAttendants }), 'en', MASKS).nodes;
+    expect(node?.facts).toContainEqual(['Operator', text]);
+  });
+
+  it('says in full that the account of an agent is gone', () => {
+    const callQueues = [queue({ agents: [agent({ objectId: 'id-1', userPrincipalName: '' })] })];
+    const [node] = buildTracePack(snapshot({ callQueues }), 'en', MASKS).nodes;
+    expect(node?.label).toBe('Unknown');
   });
 
   it('joins the same nodes as the unmasked pack', () => {

@@ -4,7 +4,7 @@ import { kv, kvHtml } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
 import { icon } from '../../../markup/icons';
 import { labelled, R, RL, reportLang } from '../../../markup/language';
-import { person, phone } from '../../../markup/masking';
+import { maskOperator, phone } from '../../../markup/masking';
 import { branchBuilder, circuitOf } from '../../../models/circuit/build';
 import type { LaneGroup } from '../../../models/circuit/model';
 import { attendantRef } from '../../../models/refs';
@@ -74,7 +74,7 @@ function settings(attendant: AutoAttendant, group?: LaneGroup): string {
     kv(texts.language, attendant.languageId),
     kv(texts.timeZone, zoneName(attendant)),
     kv(texts.voice, codeText(attendant.voiceId, RL())),
-    kv(texts.operator, operatorText(attendant, RL(), person)),
+    kv(texts.operator, operatorText(attendant, RL(), maskOperator)),
     kv(texts.speechRecognition, attendant.enableVoiceResponse === undefined ? undefined : speech),
     kv(texts.dialScope, dialScopeText(attendant)),
     '</div>',

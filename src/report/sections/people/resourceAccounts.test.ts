@@ -21,6 +21,7 @@ const resourceAccounts = [
   }),
   account({ displayName: 'Spare', userPrincipalName: 'spare@x' }),
 ];
+const centre = account({ displayName: 'Contact centre', phoneNumber: '+321', applicationType: 'Resource Account' });
 
 test('accounts are listed and counted by what they are associated with', () => {
   const html = renderResourceAccounts(snapshot({ resourceAccounts }), new Set(['id-2']));
@@ -37,6 +38,12 @@ test('an account that may belong to an attendant that was not collected is no lo
   const html = renderResourceAccounts(snapshot({ resourceAccounts, errors: { autoAttendants: 'Denied' } }), new Set());
   expect(rowsOf(html).at(-1)).toBe('Spare | spare@x | No number | — | —');
   expect(figuresOf(html)).toEqual(['3', '—', '1', '—', '2!']);
+});
+
+test('an account that another application answers is no loose one', () => {
+  const html = renderResourceAccounts(snapshot({ resourceAccounts: [centre] }), new Set());
+  expect(rowsOf(html)).toEqual(['Contact centre | front.door@acme.example | +321 | — | Resource account']);
+  expect(figuresOf(html)).toEqual(['1', '0', '0', '0', '0']);
 });
 
 test('a failed collector leaves the head and its error', () => {

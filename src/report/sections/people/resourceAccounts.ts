@@ -5,6 +5,7 @@ import { h } from '../../../markup/escape';
 import { R, RL } from '../../../markup/language';
 import { breakable } from '../../../markup/lineBreaks';
 import { phone } from '../../../markup/masking';
+import { isAssociated, isUnlinked } from '../../../snapshot/accountLinks';
 import { codeText } from '../../../snapshot/codeText';
 import { collectorMissingForLink } from '../../../snapshot/failedCollector';
 import type { ResourceAccount, Snapshot } from '../../../snapshot/record';
@@ -23,7 +24,7 @@ export function renderResourceAccounts(snapshot: Snapshot, newIds: ReadonlySet<s
 function accountBlocks(snapshot: Snapshot, newIds: ReadonlySet<string>): string[] {
   const t = R().ra;
   const { resourceAccounts: accounts } = snapshot;
-  const unlinked = accounts.filter((account) => !isAssociated(account));
+  const unlinked = accounts.filter(isUnlinked);
   const unknown = new Set(unlinked.filter((account) => collectorMissingForLink(account, snapshot)));
   const leadingTo = (type: ResourceAccount['associatedType']) =>
     accounts.filter((account) => account.associatedType === type).length || (unknown.size > 0 ? '—' : 0);
@@ -54,13 +55,9 @@ function accountRow(account: ResourceAccount, newIds: ReadonlySet<string>, linkK
   ];
 }
 
-function isAssociated({ associatedType }: ResourceAccount): boolean {
-  return Boolean(associatedType) && associatedType !== 'None';
-}
-
 function associationCell(account: ResourceAccount): string {
-  const t = R().ra;
-  if (!isAssociated(account)) return `<span class="nil">${h(t.notLinked)}</span>`;
+  if (isUnlinked(account)) return `<span class="nil">${h(R().ra.notLinked)}</span>`;
+  if (!isAssociated(account)) return dash(undefined);
   const kind = codeText(account.associatedType, RL());
   return `<span class="link-cell"><b>${breakable(account.associatedName || '—')}</b> ${badge('neutral', kind)}</span>`;
 }

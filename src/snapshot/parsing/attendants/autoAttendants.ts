@@ -28,6 +28,7 @@ export function parseAutoAttendants(
       timeZone: optionalStr(item, 'TimeZoneId', 'TimeZone'),
       voiceId: optionalStr(item, 'VoiceId'),
       operator: stringifyTarget(pick(item, 'Operator')),
+      operatorType: optionalStr(pick(item, 'Operator'), 'Type'),
       enableVoiceResponse: bool(item, 'EnableVoiceResponse', 'VoiceResponseEnabled'),
       ...parseOpeningHours(item, schedules),
       holidays,

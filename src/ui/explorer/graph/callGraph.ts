@@ -8,13 +8,13 @@ import { type DialIn, dialInsOf } from '../../../models/circuit/lanePlan';
 import type { PeriodFilter } from '../../../models/circuit/model';
 import { targetResolver } from '../../../models/circuit/targets';
 import { cachedModel } from '../../../models/modelCache';
-import { attendantRef, numberRef, queueRef, targetRef } from '../../../models/refs';
+import { attendantRef, numberRef, queueRef } from '../../../models/refs';
 import type { ColumnGraph, GraphNode } from '../../../models/routing/columnGraph';
 import { callFlowsOf } from '../../../snapshot/callFlows';
 import { accountsKnown } from '../../../snapshot/failedCollector';
 import type { AutoAttendant, CallFlow, CallQueue, Snapshot } from '../../../snapshot/record';
 import { orderColumns } from './columnOrder';
-import { type Exit, optionExit, queueExits } from './exits';
+import { type Exit, numberExits, optionExit, queueExits } from './exits';
 
 /** Dial-in numbers, attendants, queues and destinations. Its ids are the references that circuit blocks carry. */
 export type CallGraph = ColumnGraph;
@@ -43,7 +43,7 @@ export function callGraph(snapshot: Snapshot, period: PeriodFilter = 'all', lang
   const ways = [
     ...snapshot.autoAttendants.flatMap((aa) => leaving(attendantRef(aa.identity), attendantExits(aa))),
     ...snapshot.callQueues.flatMap((cq) => leaving(queueRef(cq.identity), queueExits(cq, resolver, lang))),
-    ...dialIns.flatMap(({ number, target }) => leaving(numberRef(number), target ? [{ to: targetRef(target) }] : [])),
+    ...dialIns.flatMap((dialIn) => leaving(numberRef(dialIn.number), numberExits(dialIn, resolver, lang))),
   ];
   const links = firstOfEach(ways, ({ from, to }) => `${from}\n${to}`).map(({ from, to }) => ({ from, to }));
 
@@ -87,14 +87,9 @@ function firstOfEach<Item>(items: readonly Item[], keyOf: (item: Item) => string
   return [...indexBy(items, keyOf).values()];
 }
 
-function numberNode({ number, accountName, target, linkKnown }: DialIn): GraphNode {
-  return {
-    id: numberRef(number),
-    kind: 'number',
-    label: phoneText(number),
-    sub: accountName,
-    warn: !target && linkKnown,
-  };
+function numberNode({ number, account, end }: DialIn): GraphNode {
+  const warn = end === 'unlinked';
+  return { id: numberRef(number), kind: 'number', label: phoneText(number), sub: account.displayName, warn };
 }
 
 function attendantNode(attendant: AutoAttendant, snapshot: Snapshot, lang: Lang): GraphNode {

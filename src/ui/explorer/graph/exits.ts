@@ -1,7 +1,8 @@
 import type { Lang } from '../../../core/languages';
 import { L } from '../../../core/messages/logic';
-import { entryOf } from '../../../core/values';
-import { endBlock, transferBlock } from '../../../models/circuit/blocks';
+import { asArray, entryOf } from '../../../core/values';
+import { accountBlock, type Block, endBlock, transferBlock } from '../../../models/circuit/blocks';
+import type { DialIn } from '../../../models/circuit/lanePlan';
 import { optionTarget, ruleTarget, type TargetResolver } from '../../../models/circuit/targets';
 import { targetRef } from '../../../models/refs';
 import type { GraphNode } from '../../../models/routing/columnGraph';
@@ -17,6 +18,12 @@ export interface Exit {
 
 const NAMED_AGENTS = 3;
 
+/** To the attendant, the queue or the application that answers it. */
+export function numberExits({ account, target, end }: DialIn, resolver: TargetResolver, lang: Lang): Exit[] {
+  if (target) return [{ to: targetRef(target) }];
+  return end === 'application' ? asArray(blockExit(accountBlock(account, resolver, lang), lang)) : [];
+}
+
 export function optionExit(
   option: MenuOption,
   attendant: AutoAttendant,
@@ -24,13 +31,15 @@ export function optionExit(
   lang: Lang,
 ): Exit | undefined {
   const target = optionTarget(option, attendant, resolver);
-  if (target) return { to: targetRef(target) };
+  return target ? { to: targetRef(target) } : blockExit(endBlock(attendant, option, { resolver, lang }), lang);
+}
 
-  const texts = L(lang).graph;
-  const { kind, label, ref: id, sub: operator } = endBlock(attendant, option, { resolver, lang });
+function blockExit({ kind, label, ref: id, sub: shown }: Block, lang: Lang): Exit | undefined {
+  const { graph: texts, flow } = L(lang);
   if (!id) return undefined;
   if (kind === 'unknown') return exitTo({ id, kind: 'more', label: texts.unknownDestination });
-  const subs = { external: texts.externalNumber, voicemail: texts.sharedVoicemail, user: texts.user, operator };
+  const user = shown === flow.user ? texts.user : shown;
+  const subs = { external: texts.externalNumber, voicemail: texts.sharedVoicemail, user, operator: shown };
   const sub = entryOf(subs, kind);
   return exitTo({ id, kind, label, sub: sub === label ? undefined : sub });
 }

@@ -24,6 +24,17 @@ switch ($Options.setUp) {
         $DialPlans = @($DialPlans[0])
         $CallingPolicies = @($CallingPolicies[0])
     }
+    'contactCentre' {
+        # A certified product answers by itself: no attendant or queue has its account.
+        Add-ResourceAccount 'Contactcenter' ContactCentre '+3292980170'
+        $PhoneNumbers[-1].PstnAssignmentStatus = 'ThirdPartyAppAssigned'
+        $reception.DefaultCallFlow.Menu.MenuOptions += New-Transfer Tone4 'Contactcenter'
+        $reception.Operator = $groupVoicemail
+    }
+    'unlinked' {
+        $Associations.Clear()
+        foreach ($owner in @($Queues) + @($Attendants.Values)) { $owner.ApplicationInstances = @() }
+    }
     'sharedCalling' {
         Set-NoDirectRouting
         foreach ($number in $PhoneNumbers) { $number.NumberType = 'CallingPlan' }

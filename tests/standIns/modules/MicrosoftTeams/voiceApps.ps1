@@ -3,6 +3,7 @@
 $ApplicationIds = @{
     AutoAttendant = 'ce933385-9390-45d1-9512-c8d228074e07'
     CallQueue     = '11cd3e2e-fccb-42ad-ad00-878b93575e07'
+    ContactCentre = '2f0c9d1b-7c55-4b0e-8d5a-51e6a3c0f7b4'
 }
 $ResourceAccounts = [Collections.Generic.List[object]]::new()
 $Associations = @{}

@@ -8,8 +8,8 @@ export interface EntryPoint {
   readonly label: string;
   readonly sub: string;
   readonly target?: CallTarget;
-  /** It has no target because the list that holds it could not be collected. */
-  readonly uncollected?: boolean;
+  /** What becomes of the call when there is no target. */
+  readonly end?: SimStep;
 }
 
 export interface SimInput {

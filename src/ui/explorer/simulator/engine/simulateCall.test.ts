@@ -43,6 +43,7 @@ describe('entries', () => {
     callQueues: [queue()],
     resourceAccounts: [
       account({ displayName: 'Spare', phoneNumber: '+3211' }),
+      account({ displayName: 'Contact centre', phoneNumber: '+3212', applicationType: 'Resource Account' }),
       account({
         displayName: 'Zeta',
         userPrincipalName: 'z@acme',
@@ -58,12 +59,14 @@ describe('entries', () => {
       [NUMBER, NUMBER, 'Front door → Call queue'],
       ['z@acme', 'Zeta', 'Zeta → Call queue'],
       ['+3211', '+3211', 'Spare · not associated'],
+      ['+3212', '+3212', 'Contact centre · Resource account'],
     ]);
   });
 
   it.each([
     [' ZETA ', ['Call to Zeta', 'Call queue “Sales”', 'No agents available', 'Call ended']],
     ['+3211', ['Call to +3211', 'Dead end']],
+    ['+3212', ['Call to +3212', 'To Contact centre']],
     ['+3299', ['Unknown number']],
   ])('dials %j', (entry, titles) => {
     expect(call(tenant, { entry }).steps.map(({ title }) => title)).toEqual(titles);
@@ -152,8 +155,9 @@ describe('an attendant', () => {
     ],
     [{}, 'To unknown', 'end | To unknown | User or external target (type unknown).'],
   ])('takes the only, automatic option %j without a key', (fields, description, end) => {
+    const title = /Disconnect|Announcement/.test(fields.action ?? '') ? 'Automatic' : 'Automatic transfer';
     expect(story(behindAttendant({ defaultCallFlow: menu(fields) })).slice(4)).toEqual([
-      `menu | Automatic transfer | ${description}`,
+      `menu | ${title} | ${description}`,
       expect.stringContaining(end),
     ]);
   });

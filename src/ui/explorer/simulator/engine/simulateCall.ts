@@ -11,7 +11,7 @@ const MOST_VISITS = 12;
 
 /** What happens to one call. It never fails: every dead end of the configuration becomes a step. */
 export function simulateCall(snapshot: Snapshot, input: SimInput): SimResult {
-  const { sim, graph } = L(input.lang);
+  const { sim } = L(input.lang);
   const dialled = norm(input.entry);
   const entry = entryPoints(snapshot, input.lang).find(({ id, label }) => [id, label].map(norm).includes(dialled));
   if (!entry) {
@@ -25,8 +25,7 @@ export function simulateCall(snapshot: Snapshot, input: SimInput): SimResult {
   const steps: SimStep[] = [{ kind: 'entry', title: sim.callTo(entry.label), detail: entry.sub }];
   const assumptions: string[] = [];
   if (entry.target) walkFrom(entry.target, snapshot, input, steps, assumptions);
-  else if (entry.uncollected) steps.push({ kind: 'warning', title: graph.notCollected });
-  else steps.push({ kind: 'end', title: sim.deadEnd, detail: sim.deadEndDetail });
+  else if (entry.end) steps.push(entry.end);
   return { steps, assumptions };
 }
 

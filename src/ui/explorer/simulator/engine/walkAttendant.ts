@@ -1,6 +1,6 @@
 import { type Lang, localeOf } from '../../../../core/languages';
 import type { LogicTexts } from '../../../../core/messages/logic';
-import { optionTarget, targetResolver } from '../../../../models/circuit/targets';
+import { optionAction, optionTarget, targetResolver } from '../../../../models/circuit/targets';
 import { attendantRef, type CallTarget } from '../../../../models/refs';
 import { hhmm } from '../../../../models/schedule/timeOfDay';
 import { asUtcDate, ianaZone, minuteOfDay, type WallClock, wallClock } from '../../../../models/schedule/wallClock';
@@ -43,7 +43,10 @@ export function walkAttendant(
 
   const option = choose(flow, keys, add, texts);
   if (!option || option === WAITING) return option;
-  if (keyLabel(option) === 'auto') add({ kind: 'menu', title: sim.autoTransfer, detail: describe(option, texts) });
+  if (keyLabel(option) === 'auto') {
+    const connects = !['disconnect', 'announcement'].includes(optionAction(option));
+    add({ kind: 'menu', title: connects ? sim.autoTransfer : texts.flow.auto, detail: describe(option, texts) });
+  }
   const target = optionTarget(option, attendant, targetResolver(snapshot));
   if (!target) add(lastStep(snapshot, attendant, option, texts));
   return target;
