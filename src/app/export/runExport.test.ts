@@ -126,6 +126,16 @@ describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('an export', () => {
     expect(windows.tempFiles()).toEqual([]);
   });
 
+  test('is stored when the program closes right after the console has ended', async () => {
+    // Without its line break a line is only read then.
+    windows.act({ log: '##OK##connected', collected: { 'users.json': [{ DisplayName: 'An' }] } });
+    const closing = new AbortController();
+
+    const { history } = await exportWhile(() => closing.abort(), closing.signal);
+    expect(closing.signal.aborted).toBe(true);
+    expect(listHistory()).toEqual([history]);
+  });
+
   test.each([
     ['at the sign-in', 1, false, '##STEP##connecting\n', mainT('en').connectFailed('1', '')],
     ['at the sign-in, its code lost', 1, true, '##STEP##connecting\n', mainT('en').nothingCollected],

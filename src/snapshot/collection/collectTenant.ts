@@ -33,8 +33,11 @@ export async function collectTenant(collection: Collection): Promise<void> {
     signal,
     onStdout: progress.readOutput,
   });
-  signal?.throwIfAborted();
-  if (result.timedOut) logger.warn('Export timeout');
+  if (result.timedOut) {
+    // Only then: what a console collected that ended by itself is whole, also when the program closes right after.
+    signal?.throwIfAborted();
+    logger.warn('Export timeout');
+  }
   if (result.code !== 0) logger.warn('PowerShell exit code', result.code);
 
   const failure = await failureOf(result, collection);
