@@ -1,6 +1,7 @@
 import { existsSync, readdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { profileHistoryDir } from '../../core/history/exportFolders';
+import { getHistoryEntry } from '../../core/history/store';
 import { logger } from '../../core/log';
 import { explained } from '../../core/messages/explain';
 import { mainT } from '../../core/messages/main';
@@ -9,7 +10,7 @@ import { userDataFolder } from '../../core/storage/folders';
 import { replaceFile } from '../../core/storage/storeFile';
 import { cleanupTemp } from '../../core/storage/tempFolder';
 import { messageOf, slugify } from '../../core/text';
-import { saveSnapshot, snapshotPath } from '../../snapshot/files';
+import { loadSnapshot, saveSnapshot, snapshotPath } from '../../snapshot/files';
 import type { Snapshot } from '../../snapshot/record';
 import { exportNames } from './names';
 
@@ -39,17 +40,33 @@ export async function keepingSnapshot<Result>(
   }
 }
 
-/** The snapshots that earlier runs left behind, each of them once. Not for a run that has begun an export. */
+/**
+ * The snapshots that earlier runs could not store, each of them once. Removes the copies of those that were stored.
+ * Not for a run that has begun an export.
+ */
 export function takeUntoldExports(): string[] {
   const folder = unsavedExportsFolder();
   try {
-    const exports = existsSync(folder) ? readdirSync(folder).map((name) => join(folder, name)) : [];
-    const untold = exports.filter((path) => existsSync(snapshotPath(path)) && !existsSync(join(path, TOLD)));
+    const folders = existsSync(folder) ? readdirSync(folder).map((name) => join(folder, name)) : [];
+    const copies = folders.filter((path) => existsSync(snapshotPath(path)));
+    const stored = copies.filter(isStored);
+    stored.forEach(cleanupTemp);
+    const untold = copies.filter((path) => !stored.includes(path) && !existsSync(join(path, TOLD)));
     for (const path of untold) replaceFile(join(path, TOLD), '');
     return untold.map(snapshotPath);
   } catch (error) {
     logger.warn('Kon niet-bewaarde exports niet nakijken', error);
     return [];
+  }
+}
+
+/** A copy stays behind when a virus scanner holds it right after the storing, or the program is killed just then. */
+function isStored(copy: string): boolean {
+  try {
+    const entry = getHistoryEntry(loadSnapshot(snapshotPath(copy)).id);
+    return entry !== undefined && existsSync(entry.jsonPath);
+  } catch {
+    return false;
   }
 }
 
