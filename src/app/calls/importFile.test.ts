@@ -1,9 +1,10 @@
 import { existsSync, mkdirSync, truncateSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import {
   type CallFixture,
   callFixture,
+  csvFile,
   FIXTURE_DAY,
   FIXTURE_ZONE,
   yesterday,
@@ -13,6 +14,7 @@ import { fileOf, loadDataset } from '../../calls/dataset/store';
 import { MAX_FILE_BYTES } from '../../calls/files/callFile';
 import { analyze } from '../../calls/journeys/analysis/analyze';
 import { allTimeWindow } from '../../calls/time/windows';
+import { deleteRun } from './changeRuns';
 import { importCallFile, inspectCallFile } from './importFile';
 
 const userData = useUserData();
@@ -102,12 +104,55 @@ test('a file that is read otherwise the second time replaces its first reading, 
   for (const zone of ['+01:00', '+02:00', '+02:00']) send({ time: { zone, dateFormat: 'iso' } });
   expect(starts()).toEqual(['08:00:05', '08:20:00', '08:20:00', '09:05:00'].map((time) => `${day}T${time}.000Z`));
   expect(loadDataset('p1').runs.map(({ counts }) => counts.duplicates)).toEqual([0, 4]);
-  send({ mapping: { startTime: 'Agent Username' } });
+  expect(send({ mapping: { startTime: 'Agent Username' } })).toMatchObject({ results: [{ ok: false }] });
   expect(starts()).toHaveLength(4);
 
   const quiet = inspected({ fileName, bytes: bytes.subarray(0, bytes.indexOf('\n')) });
   for (const zone of ['+01:00', '+02:00']) quiet.send({ time: { zone, dateFormat: 'iso' } });
-  expect(loadDataset('p1').runs).toHaveLength(5);
+  expect(loadDataset('p1').runs).toHaveLength(4);
+});
+
+describe('a file that is imported again', () => {
+  beforeEach(() => void vi.useFakeTimers({ now: Date.parse('2026-12-10T12:00Z'), toFake: ['Date'] }));
+  afterEach(() => void vi.useRealTimers());
+
+  const callsAt = (...starts: string[]) =>
+    csvFile('Start Time,Leg,Conference ID', ...starts.map((start, at) => `${start},1,c${at}`));
+  const read = (dateFormat: string, zone = '+00:00') => ({ time: { zone, dateFormat } });
+
+  test.each([
+    ['December, where all calls would be too old', '12'],
+    ['March, where most would lie months ago or ahead', '03'],
+  ])('in the wrong date order changes nothing until its first import is deleted, in %s', (_, month) => {
+    vi.setSystemTime(Date.parse(`2026-${month}-10`));
+    const file = callsAt(`01/${month}/2026 09:00`, `02/${month}/2026 09:00`, `07/${month}/2026 09:00`);
+    const { send } = inspected(file);
+    send(read('dmy'));
+    // Its calls stay its own when a later export brings them anew.
+    const withAgents = file.bytes.toString().replace('ID', 'ID,Agent Username').replaceAll(/c\d/g, '$&,an');
+    inspected({ fileName: 'later.csv', bytes: Buffer.from(withAgents) }).send(read('dmy'));
+    const before = loadDataset('p1');
+
+    expect(send(read('mdy'))).toMatchObject({
+      results: [{ ok: false, run: { issues: [{ code: 'earlier-import-stays' }] } }],
+    });
+    expect(loadDataset('p1')).toEqual(before);
+
+    deleteRun('p1', before.runs[0]?.id ?? '');
+    expect(send(read('mdy'))).toMatchObject({ results: [{ ok: true }] });
+  });
+
+  test.each(['+01:00', '-01:00'])(
+    'in another offset takes its place, also when a call then leaves the 45 days: %s',
+    (zone) => {
+      const { send } = inspected(callsAt('26/10/2026 12:30', '10/12/2026 11:30'));
+      send(read('dmy'));
+      expect(send(read('dmy', zone))).toMatchObject({
+        results: [{ ok: true }],
+        dataset: { runs: [{ time: { zone } }] },
+      });
+    },
+  );
 });
 
 test('rows older than the retention are warned of, in the answer and in the stored run', () => {

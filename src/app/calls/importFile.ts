@@ -2,9 +2,9 @@ import { readFileSync, statSync } from 'node:fs';
 import { basename } from 'node:path';
 import { importTable, type TableImport } from '../../calls/dataset/importTable';
 import { layoutKey, savePreset } from '../../calls/dataset/presets';
-import type { CallDataset, ImportRun } from '../../calls/dataset/record';
-import { mergeKept } from '../../calls/dataset/retention';
-import { describeRunForLog, withoutOtherReadings } from '../../calls/dataset/runs';
+import { type MergedReading, mergeReading } from '../../calls/dataset/readings';
+import type { CallDataset } from '../../calls/dataset/record';
+import { describeRunForLog } from '../../calls/dataset/runs';
 import { loadDataset, saveDataset } from '../../calls/dataset/store';
 import { type CallFilePart, MAX_FILE_BYTES } from '../../calls/files/callFile';
 import { inspectLoaded, loadCallFile, sha256 } from '../../calls/files/loadCallFile';
@@ -72,13 +72,14 @@ export function importCallFile(
   for (const request of (Array.isArray(requests) ? requests : []).slice(0, MAX_PART_REQUESTS).map(fieldsOf)) {
     const { index } = request;
     if (typeof index !== 'number') continue;
-    const imported = importPart(profile, parts[index], request);
+    const part = parts[index];
+    const imported = part && importPart(profile, part, request);
     if (!imported) continue;
-    const { ok } = imported;
-    const stored = ok ? withImport(dataset, imported) : { dataset, run: imported.run };
-    dataset = stored.dataset;
-    results.push({ index, ok, run: stored.run });
-    logger.info(`[calls] import ${ok ? 'ok' : 'geweigerd'} — ${describeRunForLog(stored.run)}`);
+    const merged = imported.ok ? withImport(dataset, part, imported) : { ...imported, dataset };
+    const { ok, run } = merged;
+    dataset = merged.dataset;
+    results.push({ index, ok, run });
+    logger.info(`[calls] import ${ok ? 'ok' : 'geweigerd'} — ${describeRunForLog(run)}`);
   }
   return { ok: true, results, dataset: saveDataset(dataset) };
 }
@@ -86,12 +87,12 @@ export function importCallFile(
 /** Nothing for a request that makes no sense. */
 function importPart(
   profile: CustomerProfile,
-  part: CallFilePart | undefined,
+  part: CallFilePart,
   request: Readonly<Record<string, unknown>>,
 ): TableImport | undefined {
   const source = SOURCES.find((id) => id === request.source);
   const time = cleanTime(request.time);
-  if (!part || !source || !time) return undefined;
+  if (!source || !time) return undefined;
   return importTable(part.table, part.meta, {
     runId: newId(),
     profileId: profile.id,
@@ -108,8 +109,10 @@ function importPart(
 }
 
 /** Also remembers the layout, which lets the import folder take the next such file. */
-function withImport(before: CallDataset, { run, records }: TableImport): { dataset: CallDataset; run: ImportRun } {
-  const merged = mergeKept(withoutOtherReadings(before, run), run, records, Date.now());
-  const preset = { source: run.source, headerKey: layoutKey(run.headers), mapping: run.mapping, time: run.time };
-  return { dataset: savePreset(merged.dataset, preset, run.importedAt), run: merged.run };
+function withImport(before: CallDataset, part: CallFilePart, imported: TableImport): MergedReading {
+  const merged = mergeReading(before, part, imported, Date.now());
+  if (!merged.ok) return merged;
+  const { source, headers, mapping, time, importedAt } = merged.run;
+  const preset = { source, headerKey: layoutKey(headers), mapping, time };
+  return { ...merged, dataset: savePreset(merged.dataset, preset, importedAt) };
 }

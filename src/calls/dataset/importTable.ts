@@ -25,17 +25,12 @@ const CALL_IDENTIFIERS: readonly CallField[] = ['conferenceId', 'documentId', 'd
 /** Turns a table into a run with its records. Stores nothing, and never fails on bad content. */
 export function importTable(table: CallTable, file: CallFileMeta, request: TableImportRequest): TableImport {
   const run = newRun(table, file, request);
-  const refuse = (...reasons: ImportIssue[]): TableImport => ({
-    ok: false,
-    run: { ...run, counts: { ...run.counts, rejected: run.counts.rows }, issues: [...run.issues, ...reasons] },
-    records: [],
-  });
-  if (run.issues.some(({ level }) => level === 'error')) return refuse();
+  if (run.issues.some(({ level }) => level === 'error')) return refusedImport(run);
 
   const columns = columnsOf(table.headers, request.mapping);
   const tenants = fileTenantsOf(table, columns.get('tenantId'));
   const refusal = layoutRefusal(table, request, columns) ?? tenantRefusal(tenants, request);
-  if (refusal) return refuse(refusal);
+  if (refusal) return refusedImport(run, refusal);
 
   const { records, issues } = readRows(table, file, request, columns);
   const imported = definedFields({
@@ -46,6 +41,11 @@ export function importTable(table: CallTable, file: CallFileMeta, request: Table
     observed: observedPeriod(records),
   });
   return { ok: true, run: imported, records };
+}
+
+export function refusedImport(run: ImportRun, ...reasons: readonly ImportIssue[]): TableImport {
+  const counts = { ...run.counts, rejected: run.counts.rows };
+  return { ok: false, run: { ...run, counts, issues: [...run.issues, ...reasons] }, records: [] };
 }
 
 function newRun(table: CallTable, file: CallFileMeta, request: TableImportRequest): ImportRun {

@@ -139,6 +139,7 @@ export type FolderReason =
   | 'date-format-ambiguous'
   | 'tenant-unconfirmed'
   | 'too-old'
+  | 'earlier-import-stays'
   | 'refused'
   | 'empty'
   | 'too-large'

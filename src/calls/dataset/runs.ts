@@ -1,6 +1,5 @@
 import { distinct } from '../../core/collections';
 import { textNumbering } from '../journeys/textNumbering';
-import { fieldEntries } from '../sources/fields';
 import { type CallDataset, type CallRecord, type ImportRun, locatorOf, type MergeCounts } from './record';
 import { counted } from './rows/countedIssues';
 import { keyedByUtc, saysTheSame, withUtcTimes } from './rows/rowIdentity';
@@ -49,29 +48,6 @@ export function mergeRun(
 /** Two rows that were stored apart only because their exports write times otherwise. */
 function withTwin(record: CallRecord, { runId, locator, alsoIn }: CallRecord): CallRecord {
   return { ...record, alsoIn: { ...record.alsoIn, [runId]: locator.row, ...alsoIn } };
-}
-
-/**
- * Without what the run's own file gave when it was read otherwise, such as in another zone: the user corrects that by
- * importing the file again. A reading that found no calls corrects nothing, and exports without rows are all alike.
- */
-export function withoutOtherReadings(dataset: CallDataset, run: ImportRun): CallDataset {
-  const earlier = readingsOf(dataset, run.fileSha256);
-  if (!foundCalls(run) || earlier.every((other) => readingText(other) === readingText(run))) return dataset;
-  return earlier.reduce((rest, { id }) => removeRun(rest, id), dataset);
-}
-
-/** The stored imports of a file that found calls in it, the newest last. */
-export function readingsOf({ runs }: CallDataset, fileSha256: string): ImportRun[] {
-  return runs.filter((run) => run.fileSha256 === fileSha256 && foundCalls(run));
-}
-
-function foundCalls({ counts }: ImportRun): boolean {
-  return counts.rows > counts.rejected;
-}
-
-function readingText({ source, time, mapping }: ImportRun): string {
-  return JSON.stringify([source, time.zone, time.dateFormat, fieldEntries(mapping).sort()]);
 }
 
 /** Its records pass to the first other run that brought them too. What the run had changed goes with it. */

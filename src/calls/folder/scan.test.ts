@@ -113,6 +113,27 @@ test('a file that was imported by hand is read as it was then', () => {
   expect(records.map(({ times }) => times)).toEqual(byHand.records.map(({ times }) => times));
 });
 
+test.each(['twice', 'once, in the first'])(
+  'a file that an earlier version read in a wrong zone and then in the right one, and has %s, gives its calls once',
+  (stored) => {
+    const file = callFixture('vaac-call-flow', DAY_OF_CALLS);
+    const readIn = (zone: string) =>
+      importFile(file, {
+        runId: zone,
+        time: { zone, dateFormat: 'iso', basis: 'user-confirmed' },
+        now: utcText(Date.now()),
+      });
+    const [wrong, right] = [readIn('+02:00'), readIn('+01:00')];
+    const both = datasetOf(wrong, right);
+    const first = wrong.records.map((record) => ({ ...record, alsoIn: { [right.run.id]: record.locator.row } }));
+    saveDataset(stored === 'twice' ? both : { ...both, records: first });
+    put(file.fileName, file.bytes);
+    const { log, records } = scan();
+    expect(log).toMatchObject([{ status: 'imported', rows: 4 }]);
+    expect(records.map(({ times }) => times)).toEqual(right.records.map(({ times }) => times));
+  },
+);
+
 test('an ambiguous date takes the confirmed order only, and rows that are too old are warned of', () => {
   put('flows.csv', exportOf('vaac-call-flow').replaceAll(DAY_OF_CALLS, '01/02/2024'));
   confirmByHand({ dateFormat: 'iso' });

@@ -3,9 +3,9 @@ import { logger } from '../../core/log';
 import { sum } from '../../core/numbers';
 import type { CallImportFolder, CustomerProfile } from '../../core/profiles/record';
 import { newId } from '../../core/values';
+import { mergeReading, readingsOf } from '../dataset/readings';
 import type { CallDataset, FolderReason, ProcessedFileEntry } from '../dataset/record';
-import { keptNothing, mergeKept, RETENTION_DAYS } from '../dataset/retention';
-import { readingsOf } from '../dataset/runs';
+import { keptNothing, RETENTION_DAYS } from '../dataset/retention';
 import { loadDataset, saveDataset } from '../dataset/store';
 import { instantOf, utcText } from '../time/instants';
 import { autoImportPart, type FolderContext } from './autoImport';
@@ -74,16 +74,20 @@ function handleFile(
   for (const { table, meta } of parts) {
     const earlier = readingsOf(dataset, meta.sha256).at(-1);
     const outcome = autoImportPart(table, meta, { ...partContext, earlier, runId: context.newRunId() });
-    if (outcome.ok) {
-      const merged = mergeKept(dataset, outcome.run, outcome.records, instantOf(context.now));
-      dataset = merged.dataset;
-      runIds.push(outcome.run.id);
-      rows += merged.run.counts.imported + merged.run.counts.updated;
-      if (keptNothing(merged.run)) reasons.push('too-old');
-    } else {
+    if (!outcome.ok) {
       reasons.push(...outcome.reasons);
       waits ||= !outcome.refused;
+      continue;
     }
+    const merged = mergeReading(dataset, { table, meta }, outcome, instantOf(context.now));
+    if (!merged.ok) {
+      reasons.push('earlier-import-stays');
+      continue;
+    }
+    dataset = merged.dataset;
+    runIds.push(outcome.run.id);
+    rows += merged.run.counts.imported + merged.run.counts.updated;
+    if (keptNothing(merged.run)) reasons.push('too-old');
   }
 
   const result =

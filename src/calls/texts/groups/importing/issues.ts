@@ -43,6 +43,8 @@ export const issueMessages = defineMessages({
         `${count} ${plural(count, 'rij', 'rijen')} bijgewerkt met nieuwere gegevens.`,
       'older-version-ignored': ({ count }: TextArgs) =>
         `${count} ${plural(count, 'rij', 'rijen')} genegeerd: er staat al een nieuwere versie.`,
+      'earlier-import-stays': () =>
+        `De eerdere import van dit bestand blijft staan tot je die verwijdert: met deze datums zouden er minder oproepen in de laatste ${RETENTION_DAYS} dagen overblijven.`,
       'rows-outside-retention': ({ count }: TextArgs) =>
         `${count} ${plural(count, 'rij', 'rijen')} ouder dan ${RETENTION_DAYS} dagen niet bewaard.`,
       'powerbi-escape-removed': ({ count }: TextArgs) =>
@@ -94,6 +96,8 @@ export const issueMessages = defineMessages({
         `${count} ${pluralFr(count, 'ligne mise', 'lignes mises')} à jour avec des données plus récentes.`,
       'older-version-ignored': ({ count }) =>
         `${count} ${pluralFr(count, 'ligne ignorée', 'lignes ignorées')} : une version plus récente est déjà enregistrée.`,
+      'earlier-import-stays': () =>
+        `L'import précédent de ce fichier reste en place tant que vous ne l'avez pas supprimé : avec ces dates, il resterait moins d'appels dans les ${RETENTION_DAYS} derniers jours.`,
       'rows-outside-retention': ({ count }) =>
         `${count} ${pluralFr(count, 'ligne non conservée', 'lignes non conservées')} : plus de ${RETENTION_DAYS} jours.`,
       'powerbi-escape-removed': ({ count }) =>
@@ -141,6 +145,8 @@ export const issueMessages = defineMessages({
       'records-updated': ({ count }) => `${count} ${plural(count, 'row', 'rows')} updated with newer data.`,
       'older-version-ignored': ({ count }) =>
         `${count} ${plural(count, 'row', 'rows')} ignored: a newer version is already stored.`,
+      'earlier-import-stays': () =>
+        `The earlier import of this file stays until you delete it: with these dates, fewer calls would be left in the last ${RETENTION_DAYS} days.`,
       'rows-outside-retention': ({ count }) =>
         `${count} ${plural(count, 'row', 'rows')} older than ${RETENTION_DAYS} days not kept.`,
       'powerbi-escape-removed': ({ count }) =>

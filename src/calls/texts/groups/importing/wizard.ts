@@ -73,6 +73,7 @@ export const wizardMessages = defineMessages({
       back: 'Terug',
       doneTitle: 'Import klaar',
       nothingKept: 'Geen rijen bewaard',
+      nothingChanged: 'Niets gewijzigd',
       doneBody: ({
         imported,
         updated,
@@ -163,6 +164,7 @@ export const wizardMessages = defineMessages({
       back: 'Retour',
       doneTitle: 'Import terminé',
       nothingKept: 'Aucune ligne conservée',
+      nothingChanged: "Rien n'a changé",
       doneBody: ({ imported, updated, duplicates, rejected, tooOld }) =>
         `${imported} ${pluralFr(imported, 'nouvelle', 'nouvelles')}, ${updated} ${pluralFr(updated, 'mise', 'mises')} à jour, ${duplicates} en double, ${rejected} ${pluralFr(rejected, 'ignorée', 'ignorées')}${tooOld ? `, ${tooOld} de plus de ${RETENTION_DAYS} jours` : ''}.`,
       close: 'Fermer',
@@ -246,6 +248,7 @@ export const wizardMessages = defineMessages({
       back: 'Back',
       doneTitle: 'Import done',
       nothingKept: 'No rows kept',
+      nothingChanged: 'Nothing changed',
       doneBody: ({ imported, updated, duplicates, rejected, tooOld }) =>
         `${imported} new, ${updated} updated, ${duplicates} duplicate, ${rejected} skipped${tooOld ? `, ${tooOld} older than ${RETENTION_DAYS} days` : ''}.`,
       close: 'Close',

@@ -1,5 +1,6 @@
 import { CircleCheck, CircleX, TriangleAlert } from 'lucide-react';
 import { keptNothing } from '../../../../calls/dataset/retention';
+import type { CallTexts } from '../../../../calls/texts/callTexts';
 import { IconChip } from '../../../shell/kit/layout/IconChip';
 import { useT } from '../../../shell/language/useT';
 import { useCallText } from '../../display/useCallText';
@@ -18,7 +19,7 @@ export function DoneStep({ outcomes }: { readonly outcomes: readonly PartOutcome
     <>
       <h3 className={styles.title}>
         <IconChip icon={whole ? CircleCheck : TriangleAlert} tone={whole ? 'ok' : 'warn'} />
-        {tones.includes('ok') ? t.wizard.doneTitle : t.wizard.nothingKept}
+        {titleOf(tones, t.wizard)}
       </h3>
       <ul className={styles.outcomes}>
         {outcomes.map((outcome) => {
@@ -41,6 +42,11 @@ export function DoneStep({ outcomes }: { readonly outcomes: readonly PartOutcome
       </ul>
     </>
   );
+}
+
+function titleOf(tones: readonly string[], { doneTitle, nothingKept, nothingChanged }: CallTexts['wizard']): string {
+  if (tones.includes('ok')) return doneTitle;
+  return tones.includes('warn') ? nothingKept : nothingChanged;
 }
 
 function toneOf({ ok, run }: PartOutcome): keyof typeof ICONS {
