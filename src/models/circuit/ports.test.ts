@@ -19,7 +19,8 @@ function labelsOf(label: string, destination: string, type = 'User') {
   const menu = flow({ menuOptions });
   const main = attendant({ operator: destination, operatorId: destinationId, operatorType: type });
   const tenant = snapshot({ autoAttendants: [main], resourceAccounts: [account({ displayName: 'Help desk' })] });
-  const users = [user({ objectId: 'Claes T.', userPrincipalName: 'tom.claes@acme.example' })];
+  const tom = { objectId: 'Claes T.', displayName: 'Claes T.', userPrincipalName: 'tom.claes@acme.example' };
+  const users = [user({ ...tom, lineUri: '+3290000110;ext=110' })];
   setMasking(true, ['Maes Sofie']);
   return portsOf(menu, main, { resolver: targetResolver(tenant), lang: 'en', users }).map(({ hint }) => hint);
 }
@@ -28,6 +29,7 @@ it.each([
   ['Sofie Maes', 'Maes Sofie', 'S. M.'],
   ['Sofie', 'Maes Sofie', 'S.'],
   ['Tom Claes', 'Tom Claes (Sales)', 'T. C.'],
+  ['Sales', 'Tom Claes (Sales)', 'Sales'],
   ['Tom', 'Claes T.', 'T.'],
   ['Wim Goossens', 'GOOSSENS, Wim', 'W. G.'],
   ['René', 'Rene Dubois', 'R.'],
@@ -36,6 +38,8 @@ it.each([
   ['Meneer Vandenbroeck', 'Jan Van den Broeck', 'M. V.'],
   ['Bo', 'Bo Li', 'B.'],
   ['De receptie', 'Ann De Smet', 'De receptie'],
+  ['Mevrouw Le', 'Le Thi Hoa', 'M. L.'],
+  ['Meneer Yilmaz', 'Yılmaz Can', 'M. Y.'],
   ['Complaints', 'Maes Sofie', 'Complaints'],
   ['Hilde', ID, 'H.'],
   ['Sofie Maes', 's.maes@acme.example', 'S. M.'],
@@ -49,6 +53,7 @@ it.each([
   ['Klantendienst', ID, 'SharedVoicemail', 'Klantendienst'],
   ['Wachtdienst', '+32470123456', 'ExternalPstn', 'Wachtdienst'],
   ['Sofie Maes', '+32470123456', 'ExternalPstn', 'S. M.'],
+  ['Tom', 'tel:+3290000110', 'ExternalPstn', 'T.'],
 ])('the label "%s" of a key that leads to %s, of the type %s, reads "%s"', (label, destination, type, masked) => {
   expect(labelsOf(label, destination, type)).toEqual([masked, masked]);
 });

@@ -1,10 +1,11 @@
-import { oncePer } from '../../core/collections';
+import { indexBy, oncePer } from '../../core/collections';
 import type { Lang } from '../../core/languages';
 import { L } from '../../core/messages/logic';
 import { isMasking, maskKeyLabel, maskMailbox } from '../../markup/masking';
 import type { AutoAttendant, CallFlow, MenuOption, VoiceUser } from '../../snapshot/record';
 import { userFinder } from '../../snapshot/resolution/queues';
 import { readableTarget } from '../../snapshot/targetText';
+import { DIALLABLE, lineNumber } from '../phoneNumbers';
 import { keyOf, promptHints } from '../schedule/menuKeys';
 import type { MenuPort } from './model';
 import { operatorDestination, optionAction, optionTarget, type TargetResolver } from './targets';
@@ -32,7 +33,11 @@ export function portsOf(
   });
 }
 
-const userFinderOf = oncePer(userFinder);
+/** Who has an id, and who a number. */
+const peopleOf = oncePer((users: readonly VoiceUser[]) => ({
+  findById: userFinder(users),
+  byNumber: indexBy(users, ({ lineUri, telephoneNumber }) => lineNumber(lineUri || telephoneNumber)),
+}));
 
 /** By name and mailbox; empty where only an id or an address is known, absent when the option calls no person. */
 function personCalled(
@@ -44,9 +49,16 @@ function personCalled(
   if (action === 'disconnect' || action === 'announcement') return undefined;
   const callee = action === 'operator' ? operatorDestination(attendant) : option;
   const { destination, destinationId, destinationType = '' } = callee;
-  const isOther = /endpoint|pstn|voicemail/i.test(destinationType) || optionTarget(option, attendant, resolver);
-  if (!destination || isOther || !['user', 'unknown', 'uncollected'].includes(resolver.endOf(callee))) return undefined;
+  const isOther = /endpoint|voicemail/i.test(destinationType) || optionTarget(option, attendant, resolver);
+  if (!destination || isOther) return undefined;
+
+  const { findById, byNumber } = peopleOf(users);
+  if (DIALLABLE.test(destination)) return namesOf(byNumber.get(lineNumber(destination) ?? ''));
+  if (!['user', 'unknown', 'uncollected'].includes(resolver.endOf(callee))) return undefined;
   if (destination.includes('@') || !readableTarget(destination)) return '';
-  const mailbox = userFinderOf(users)(destinationId, '')?.userPrincipalName.split('@')[0];
-  return [destination, mailbox].join(' ');
+  return namesOf(findById(destinationId, '')) ?? destination;
+}
+
+function namesOf(user: VoiceUser | undefined): string | undefined {
+  return user && `${user.userPrincipalName.split('@')[0]} ${user.displayName}`;
 }

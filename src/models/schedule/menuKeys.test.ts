@@ -30,6 +30,8 @@ it.each([
   ['Restez en ligne pour l’accueil ou tapez 0', {}],
   ['Or press 0', {}],
   ['Of druk 0 voor het onthaal', { 0: 'Het onthaal' }],
+  ['For sales, press 1 or, for support, press 2', { 1: 'Sales', 2: 'Support' }],
+  ['For sales press 1 or, for support, press 2', { 1: 'Sales', 2: 'Support' }],
   ['For emergencies dial 112', {}],
   [undefined, {}],
 ])('reads the hints of %j', (prompt, hints) => {

@@ -25,7 +25,7 @@ export const PRESS = new RegExp(String.raw`(?:${VERBS})\s*(?:(?:de|op|la\s+touch
 /** The words that introduce what a key is for. */
 export const LEAD = /^(?:(?:and|or|en|of|et|ou)\s+)?(?:for|to|voor|om|pour|si\s+vous\s+souhaitez|als\s+u)\s+/i;
 
-/** The "or" of "Stay on the line for reception, or press 0": what stands before it is not what the key is for. */
+/** Such as the "or" of "Stay on the line for reception, or press 0": what stands before it is not what the key is for. */
 const JOINED = /(?:^|[\s,;])(?:and|or|en|of|et|ou)\s*$/i;
 
 /** The "2 for support" of "Press 1 for sales or 2 for support". */
@@ -58,10 +58,10 @@ function* mentionsIn(sentence: string): Generator<[key: string | undefined, hint
     if (press) {
       pressSeen = true;
       const lead = clause.slice(0, press.index);
-      const purpose = tidy(lead.replace(JOINED, '') + clause.slice(press.index).replace(PRESS, ' '));
-      // In "For sales, press 1" it comes first.
-      const earlier = JOINED.test(before + lead) ? '' : (before.split(/[,;]/).findLast(Boolean) ?? '');
-      yield [press[1], purpose || tidy(earlier)];
+      const rest = clause.slice(press.index + press[0].length);
+      if (JOINED.test(before + lead)) yield [press[1], tidy(rest)];
+      // In "For sales, press 1" the purpose comes first.
+      else yield [press[1], tidy(`${lead} ${rest}`) || tidy(before.split(/[,;]/).findLast(Boolean) ?? '')];
     } else if (pressSeen) {
       const [, key, purpose = ''] = FURTHER_KEY.exec(clause) ?? [];
       yield [key, tidy(purpose)];
@@ -83,7 +83,8 @@ export function tidy(fragment: string): string {
     .trim()
     .replace(LEAD, '')
     .replace(/^[\s,;:–-]+|[\s,;:.!?–-]+$/g, '')
-    .replace(/\s+/g, ' ');
+    .replace(/\s+/g, ' ')
+    .replace(JOINED, '');
   if (label.length > LONGEST_HINT || /\d{3}/.test(label)) return '';
   return capitalised(label);
 }

@@ -12,9 +12,10 @@ export function routesText(
   { paths, tree }: { readonly paths: readonly TracePath[]; readonly tree: TraceBranch },
   t: TraceTexts,
 ): string {
+  const kind = t.kinds[node.kind];
   const inboundLines = paths.map((path) => pathText(index, path, t));
   return [
-    `${t.kinds[node.kind]}: ${node.label}`,
+    node.label.startsWith(kind) ? node.label : `${kind}: ${node.label}`,
     paragraph(t.inboundTitle, inboundLines),
     paragraph(t.outboundTitle, treeLines(index, tree, t)),
     t.snapshotNote,
