@@ -121,11 +121,12 @@ describe('a file that is imported again', () => {
   const read = (dateFormat: string, zone = '+00:00') => ({ time: { zone, dateFormat } });
 
   test.each([
-    ['December, where all calls would be too old', '12'],
-    ['March, where most would lie months ago or ahead', '03'],
-  ])('in the wrong date order changes nothing until its first import is deleted, in %s', (_, month) => {
-    vi.setSystemTime(Date.parse(`2026-${month}-10`));
-    const file = callsAt(`01/${month}/2026 09:00`, `02/${month}/2026 09:00`, `07/${month}/2026 09:00`);
+    ['all calls would be too old', '2026-12-10', ['01/12/2026 09:00', '02/12/2026 09:00', '07/12/2026 09:00']],
+    ['most would lie months ago or ahead', '2026-03-10', ['01/03/2026 09:00', '02/03/2026 09:00', '07/03/2026 09:00']],
+    ['they would be too old by some hours', '2026-12-27T12:00Z', ['11/12/2026 09:15']],
+  ])('in the wrong date order changes nothing until its first import is deleted: %s', (_, now, starts) => {
+    vi.setSystemTime(Date.parse(now));
+    const file = callsAt(...starts);
     const { send } = inspected(file);
     send(read('dmy'));
     // Its calls stay its own when a later export brings them anew.

@@ -30,7 +30,8 @@ export function mergeReading(
 ): MergedReading {
   const earlier = readingsOf(before, run.fileSha256);
   const differs = earlier.some((other) => readingText(other) !== readingText(run));
-  if (differs && recentOf(records, nowMs, ALLOWANCE_MS).length < storedRows(before, part, earlier, nowMs)) {
+  const allowanceMs = earlier.every((other) => sameButForOffset(other, run)) ? ALLOWANCE_MS : 0;
+  if (differs && recentOf(records, nowMs, allowanceMs).length < storedRows(before, part, earlier, nowMs)) {
     const refused = refusedImport({ ...run, issues: [] }, { level: 'error', code: 'earlier-import-stays' });
     return { ...refused, dataset: before };
   }
@@ -49,15 +50,19 @@ function foundCalls({ counts }: ImportRun): boolean {
   return counts.rows > counts.rejected;
 }
 
-function readingText({ source, time, mapping }: ImportRun): string {
-  return JSON.stringify([source, time.zone, time.dateFormat, fieldEntries(mapping).sort()]);
+function readingText({ source, time, mapping }: ImportRun, zone = time.zone): string {
+  return JSON.stringify([source, zone, time.dateFormat, fieldEntries(mapping).sort()]);
+}
+
+function sameButForOffset(run: ImportRun, other: ImportRun): boolean {
+  return readingText(run, '') === readingText(other, '');
 }
 
 /** How many rows of the file are stored as recent calls, also those that a later export brought anew. */
 function storedRows(dataset: CallDataset, part: CallFilePart, earlier: readonly ImportRun[], nowMs: number): number {
   const ids = new Set(recentOf(dataset.records, nowMs).map((record) => keyedByUtc(record).id));
   const rows = new Set<number>();
-  for (const run of indexBy(earlier, readingText).values()) {
+  for (const run of indexBy(earlier, (other) => readingText(other)).values()) {
     const request = { ...run, runId: run.id, tenant: { confirmed: true }, now: run.importedAt };
     for (const { id, locator } of importTable(part.table, part.meta, request).records) {
       if (ids.has(id)) rows.add(locator.row);
