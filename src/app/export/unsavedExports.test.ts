@@ -10,7 +10,8 @@ import { takeUntoldExports } from './unsavedExports';
 const userData = useUserData();
 
 test('a copy whose export is in the history goes without a word, and the others are told of once', () => {
-  const copyOf = (id: string) => saveSnapshot(join(userData.folder, 'unsaved-exports', `Acme_${id}`), snapshot({ id }));
+  const copyOf = (id: string) =>
+    saveSnapshot(join(userData.folder, 'unsaved-exports', `Acme_20260302_${id.slice(0, 8)}`), snapshot({ id }));
   const store = (id: string) => storedExport(join(userData.root, id), snapshot({ id }));
   const copies = ['left over', 'told by mistake', 'lost its file', 'never stored'].map(copyOf);
   const [, told = '', lost = '', unsaved = ''] = copies;

@@ -1,7 +1,7 @@
 import { existsSync, readdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { profileHistoryDir } from '../../core/history/exportFolders';
-import { getHistoryEntry } from '../../core/history/store';
+import { listHistory } from '../../core/history/store';
 import { logger } from '../../core/log';
 import { explained } from '../../core/messages/explain';
 import { mainT } from '../../core/messages/main';
@@ -62,9 +62,10 @@ export function takeUntoldExports(): string[] {
 
 /** A copy stays behind when a virus scanner holds it right after the storing, or the program is killed just then. */
 function isStored(copy: string): boolean {
+  // The name tells most of them apart, so that no large copy is read at each start.
+  const entry = listHistory().find(({ id }) => copy.endsWith(`_${id.slice(0, 8)}`));
   try {
-    const entry = getHistoryEntry(loadSnapshot(snapshotPath(copy)).id);
-    return entry !== undefined && existsSync(entry.jsonPath);
+    return entry !== undefined && existsSync(entry.jsonPath) && loadSnapshot(snapshotPath(copy)).id === entry.id;
   } catch {
     return false;
   }
