@@ -1,4 +1,5 @@
 import type { Draft } from '../core/values';
+import type { Destination } from './failedCollector';
 import { mapDirectorySearch, mapDtmf } from './parsing/codes';
 import type { AutoAttendant, CallFlow } from './record';
 
@@ -10,6 +11,12 @@ export function callFlowsOf(attendant: AutoAttendant): CallFlow[] {
   const flows = new Set([defaultCallFlow, businessHoursCallFlow, afterHoursCallFlow, holidayCallFlow]);
   for (const { callFlow } of holidays) flows.add(callFlow);
   return [...flows].filter((flow) => flow !== undefined);
+}
+
+/** The attendant's operator as a destination like any other. */
+export function operatorDestination(attendant: AutoAttendant): Destination {
+  const { operator: destination, operatorId: destinationId, operatorType: destinationType } = attendant;
+  return { destination, destinationId, destinationType };
 }
 
 /** By what a caller may ask for a colleague. A menu that goes on by itself leaves no time for that. */

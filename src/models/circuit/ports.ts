@@ -2,13 +2,14 @@ import { indexBy, oncePer } from '../../core/collections';
 import type { Lang } from '../../core/languages';
 import { L } from '../../core/messages/logic';
 import { isMasking, maskKeyLabel, maskMailbox } from '../../markup/masking';
+import { operatorDestination } from '../../snapshot/callFlows';
 import type { AutoAttendant, CallFlow, MenuOption, VoiceUser } from '../../snapshot/record';
 import { userFinder } from '../../snapshot/resolution/queues';
 import { readableTarget } from '../../snapshot/targetText';
 import { DIALLABLE, lineNumber } from '../phoneNumbers';
 import { keyOf, promptHints } from '../schedule/menuKeys';
 import type { MenuPort } from './model';
-import { operatorDestination, optionAction, optionTarget, type TargetResolver } from './targets';
+import { optionAction, optionTarget, type TargetResolver } from './targets';
 
 interface PortSource {
   readonly lang: Lang;

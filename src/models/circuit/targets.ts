@@ -2,6 +2,7 @@ import { indexBy, oncePer } from '../../core/collections';
 import { norm, normalizePhone } from '../../core/text';
 import { accountIds } from '../../snapshot/accountIds';
 import { isAnsweredElsewhere } from '../../snapshot/accountLinks';
+import { operatorDestination } from '../../snapshot/callFlows';
 import { collectorMissingFor, collectorMissingForLink, type Destination } from '../../snapshot/failedCollector';
 import { type QueueRule, ruleOutcome } from '../../snapshot/queueRules';
 import type { AutoAttendant, CallQueue, MenuOption, ResourceAccount, Snapshot } from '../../snapshot/record';
@@ -128,13 +129,7 @@ export function optionTarget(
   return target?.id === identity && !operatorId ? undefined : target;
 }
 
-/** The attendant's operator as a destination like any other. */
-export function operatorDestination(attendant: AutoAttendant): Destination {
-  const { operator: destination, operatorId: destinationId, operatorType: destinationType } = attendant;
-  return { destination, destinationId, destinationType };
-}
-
-/** The same, where the call gets to nobody who could be called the operator. */
+/** The attendant's operator, where the call gets to nobody who could be called so. */
 export function lostOperator(attendant: AutoAttendant, { endOf }: TargetResolver): Destination | undefined {
   const operator = operatorDestination(attendant);
   return operator.destination && !['user', 'external'].includes(endOf(operator)) ? operator : undefined;

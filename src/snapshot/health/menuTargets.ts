@@ -1,7 +1,7 @@
 import { groupBy, indexBy } from '../../core/collections';
 import { norm } from '../../core/text';
 import { accountIds } from '../accountIds';
-import { callFlowsOf } from '../callFlows';
+import { callFlowsOf, operatorDestination } from '../callFlows';
 import { ACCOUNT_COLLECTORS, collectorMissingFor } from '../failedCollector';
 import { GUID_RE } from '../parsing/readers';
 import type { AutoAttendant, MenuOption, Snapshot } from '../record';
@@ -13,12 +13,12 @@ export const GUID = GUID_RE;
 
 /** One for the operator leads to whoever that is; only an id tells that. */
 function menuOptionsOf(attendant: AutoAttendant): MenuOption[] {
-  const { operator: destination, operatorId: destinationId, operatorType: destinationType } = attendant;
+  const operator = operatorDestination(attendant);
   return callFlowsOf(attendant)
     .flatMap((flow) => flow.menuOptions)
     .flatMap((option) => {
       if (option.action !== 'TransferCallToOperator') return option;
-      return destinationId ? { ...option, destination, destinationId, destinationType } : [];
+      return operator.destinationId ? { ...option, ...operator } : [];
     });
 }
 
