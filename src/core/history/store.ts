@@ -6,6 +6,7 @@ import { exportsToKeep } from '../settings/store';
 import { userDataFolder } from '../storage/folders';
 import { removePath } from '../storage/removePath';
 import { readListStore, writeStore } from '../storage/storeFile';
+import { followMoves } from './movedExports';
 import { type HistoryEntry, isSameSeries } from './record';
 import { removeStudioPages } from './studioPages';
 
@@ -52,7 +53,8 @@ function historyPath(): string {
 }
 
 function readHistory(): HistoryEntry[] {
-  return readListStore<HistoryEntry>(historyPath()).map((entry) => ({ ...entry, counts: entry.counts ?? {} }));
+  const entries = readListStore<HistoryEntry>(historyPath());
+  return followMoves(entries.map((entry) => ({ ...entry, counts: entry.counts ?? {} })));
 }
 
 /** The list is written first: a failure in between leaves a spare folder, never an entry without its files. */

@@ -3,9 +3,14 @@ import { join } from 'node:path';
 import { expect, test } from 'vitest';
 import { CAN_STAND_IN_FOR_DESKTOP, useDesktopStandIn } from '../../standIns/desktop';
 import { STAND_IN_TENANT } from '../../standIns/teams';
+import { snapshot } from '../../support/records';
+import { historyEntry } from '../../support/stores/historyEntry';
+import { STORED_REPORT } from '../../support/stores/storedExport';
 import { accessibilityFaults } from '../harness/accessibility';
 import { startWithTeams, testHome } from '../harness/app';
-import { uiReady } from '../harness/ui';
+import { writeExport } from '../harness/seed';
+import { reloadUi, uiReady } from '../harness/ui';
+import { shownReport } from '../harness/withReports';
 
 const desktop = useDesktopStandIn();
 
@@ -101,6 +106,23 @@ test('what was typed is saved when a shortcut leaves the page', async () => {
   await main.getByRole('textbox', { name: 'Exports kept' }).fill('30');
   await page.keyboard.press('Control+1');
   await expect.poll(() => api.getSettings()).toMatchObject({ dataRetentionCount: 30 });
+});
+
+test.runIf(CAN_STAND_IN_FOR_DESKTOP)('exports that were moved open once their new folder is chosen', async () => {
+  const { page, main, home, click } = await startOnSettings();
+  const folder = join('Acme', 'history', '20250301_moved');
+  const entry = writeExport(join(home.root, 'moved', folder), snapshot({ id: 'moved' }));
+  home.write('history.json', [historyEntry(entry.id, join(home.documents, folder))]);
+  await reloadUi(page);
+  await page.keyboard.press('Control+,');
+  await click('tab', 'Export & notifications');
+  desktop.choose(join(home.root, 'moved'));
+  await click('button', 'Change');
+  await main.getByText('Saved', { exact: true }).waitFor();
+
+  await page.keyboard.press('Control+3');
+  await main.getByRole('listitem').getByRole('button', { name: /^Acme/ }).click();
+  expect(await (await shownReport(page)).content()).toContain(STORED_REPORT);
 });
 
 test.runIf(CAN_STAND_IN_FOR_DESKTOP)('a chosen folder is saved; a refused save says so and is taken back', async () => {

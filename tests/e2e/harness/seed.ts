@@ -27,7 +27,7 @@ export function seedStores(home: Home, { settings, profiles = [], history = [] }
 export function writeExport(folder: string, snapshot: Snapshot, fields: Partial<HistoryEntry> = {}): HistoryEntry {
   const { id, createdAt, partial } = snapshot;
   const entry = historyEntry(id, folder, { createdAt, partial, counts: snapshotCounts(snapshot), ...fields });
-  mkdirSync(folder);
+  mkdirSync(folder, { recursive: true });
   saveSnapshot(folder, snapshot);
   writeFileSync(entry.htmlPath, STORED_REPORT);
   return entry;

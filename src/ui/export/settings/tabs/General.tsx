@@ -6,6 +6,7 @@ import { NumberField } from '../../../shell/kit/fields/NumberField';
 import { TextInput } from '../../../shell/kit/fields/TextInput';
 import { useT } from '../../../shell/language/useT';
 import { reportFailure } from '../../../shell/store/reportFailure';
+import { store } from '../../../shell/store/useStore';
 import { openOutside } from '../../../workspace/actions/files';
 import { playChime } from '../../run/chime';
 import { ControlRow, SectionCard, SettingRow } from '../SectionCard';
@@ -26,7 +27,10 @@ function ExportFolder({ settings, save }: TabProps) {
 
   async function changeFolder() {
     const chosen = await window.api.chooseFolder();
-    if (chosen) await save({ defaultExportFolder: chosen });
+    if (!chosen) return;
+    await save({ defaultExportFolder: chosen });
+    // Exports that were moved there have other paths now.
+    await store().refreshData();
   }
 
   return (
