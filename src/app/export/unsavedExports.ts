@@ -60,12 +60,15 @@ export function takeUntoldExports(): string[] {
   }
 }
 
-/** A copy stays behind when a virus scanner holds it right after the storing, or the program is killed just then. */
+/**
+ * A copy stays behind when a virus scanner holds it right after the storing, or the program is killed just then. It is
+ * the only one when the stored file was cut short.
+ */
 function isStored(copy: string): boolean {
   // The name tells most of them apart, so that no large copy is read at each start.
-  const entry = listHistory().find(({ id }) => copy.endsWith(`_${id.slice(0, 8)}`));
+  const entry = listHistory().find(({ id }) => copy.endsWith(`_${String(id).slice(0, 8)}`));
   try {
-    return entry !== undefined && existsSync(entry.jsonPath) && loadSnapshot(snapshotPath(copy)).id === entry.id;
+    return entry !== undefined && loadSnapshot(entry.jsonPath).id === loadSnapshot(snapshotPath(copy)).id;
   } catch {
     return false;
   }
