@@ -7,6 +7,7 @@ import type { CallFileMeta, CallTable } from '../dataset/table';
 import type { CallParameters } from '../files/parameters';
 import { inspect } from '../inspection/inspect';
 import type { TableInspection } from '../inspection/record';
+import { withoutRowNumbers } from '../sources/mapping';
 import { profileOf } from '../sources/profiles';
 import { HOUR, instantOf, utcText } from '../time/instants';
 
@@ -72,8 +73,11 @@ function refusal(reason: FolderReason): PartOutcome {
   return { ok: false, refused: true, reasons: [reason] };
 }
 
-function layoutOf({ suggested, mapping }: TableInspection, preset?: ImportPreset): Layout | undefined {
-  if (preset && preset.source !== 'demo') return preset;
+function layoutOf(inspection: TableInspection, preset?: ImportPreset): Layout | undefined {
+  const { suggested, mapping, rowNumberHeaders } = inspection;
+  if (preset && preset.source !== 'demo') {
+    return { source: preset.source, mapping: withoutRowNumbers(preset.mapping, rowNumberHeaders) };
+  }
   return suggested === 'manual' ? undefined : { source: suggested, mapping };
 }
 

@@ -1,11 +1,11 @@
 import { existsSync, mkdirSync, symlinkSync, truncateSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { beforeEach, expect, test } from 'vitest';
-import { callFixture, datasetOf, importFile, yesterday } from '../../../tests/support/calls/calls';
+import { callFixture, csvFile, datasetOf, importFile, yesterday } from '../../../tests/support/calls/calls';
 import { zipOf } from '../../../tests/support/calls/zip';
 import { useUserData } from '../../../tests/support/stores/userData';
 import type { CallImportFolder } from '../../core/profiles/record';
-import { savePreset } from '../dataset/presets';
+import { layoutKey, savePreset } from '../dataset/presets';
 import { emptyDataset, type TimeBasis } from '../dataset/record';
 import { fileOf, loadDataset, saveDataset } from '../dataset/store';
 import { MAX_FILE_BYTES } from '../files/callFile';
@@ -133,6 +133,19 @@ test.each(['twice', 'once, in the first'])(
     expect(records.map(({ times }) => times)).toEqual(right.records.map(({ times }) => times));
   },
 );
+
+test('lists that each begin at 1 all bring their calls, also when the number was remembered as an id', () => {
+  const list = (day: string) =>
+    csvFile('Id,Start Time,Caller Number', ...[1, 2].map((at) => `${at},${day}T1${at}:00Z,+32`));
+  const time = { zone: 'UTC', dateFormat: 'iso', basis: 'source-documented' } as const;
+  const mapping = { startTime: 'Start Time', callerNumber: 'Caller Number', rowId: 'Id' };
+  const byHand = importFile(list(DAY_OF_CALLS), { time, mapping });
+  const preset = { source: 'manual', headerKey: layoutKey(byHand.run.headers), mapping, time } as const;
+  saveDataset(savePreset(datasetOf(byHand), preset, byHand.run.importedAt));
+
+  for (const age of [2, 3]) put(`${age}.csv`, list(utcText(Date.now() - age * DAY).slice(0, 10)).bytes);
+  expect(scan()).toMatchObject({ imported: 2, records: { length: 6 } });
+});
 
 test('an ambiguous date takes the confirmed order only, and rows that are too old are warned of', () => {
   put('flows.csv', exportOf('vaac-call-flow').replaceAll(DAY_OF_CALLS, '01/02/2024'));

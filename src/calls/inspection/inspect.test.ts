@@ -52,3 +52,22 @@ it('names the aggregate headers and the tenants of a table of no known kind', ()
     issues: [{ level: 'error', code: 'aggregate-refused', args: { columns: 'Call Count, Avg wait' } }],
   });
 });
+
+it.each([
+  ['up', ['1', '2', '3'], false],
+  ['up from 0', ['0', '1'], false],
+  ['down, above the empty rows of a spreadsheet', ['3', '2', '1', '', ''], false],
+  ['from 1, in a file with one call', ['1'], false],
+  ['with a gap', ['1', '2', '4'], true],
+  ['from where another file ended', ['4', '5'], true],
+  ['from 4711, in a file with one call', ['4711'], true],
+  ['no rows', [], true],
+])('takes a column of ids for the identity of the rows unless it only numbers them: %s', (_, ids, isIdentity) => {
+  const mapped = (headers: string) => inspectLines(headers, ...ids.map((id) => `${id},${id},+32,u-${id}`)).mapping;
+  expect(mapped('Id,Leg,Caller Number,Note')).toEqual({
+    leg: 'Leg',
+    callerNumber: 'Caller Number',
+    ...(isIdentity && { rowId: 'Id' }),
+  });
+  expect('usageId' in mapped('Usage ID,Leg,Caller ID,Note')).toBe(isIdentity);
+});

@@ -2,12 +2,19 @@ import { definedFields } from '../../core/values';
 import type { CallFileMeta, CallTable } from '../dataset/table';
 import { aggregateHeaders, aggregateRefusal } from '../sources/aggregates';
 import type { ColumnMapping } from '../sources/fields';
-import { detectProfiles, guessManualMapping, matchProfile, suggestMapping } from '../sources/mapping';
+import {
+  detectProfiles,
+  guessManualMapping,
+  matchProfile,
+  suggestMapping,
+  withoutRowNumbers,
+} from '../sources/mapping';
 import type { ProfileMatch } from '../sources/profile';
 import { PROFILES } from '../sources/profiles';
 import { samplesAreZoned } from '../time/dateOrders';
 import type { DateOrder } from '../time/sourceTime';
 import type { RawRange, TableInspection, TimeColumn } from './record';
+import { rowNumberHeadersOf } from './rowNumbers';
 import { fileTenantsOf } from './tenants';
 import { dateOrdersOf, rangeOf, samplesOf, timeColumnsOf } from './timeColumns';
 
@@ -20,7 +27,9 @@ export function inspect(table: CallTable, file: CallFileMeta): TableInspection {
   const matches = matchesOf(table);
   const suggested = matches[0]?.missingSignature.length === 0 ? matches[0].source : 'manual';
   const profile = PROFILES[suggested];
-  const mapping = suggested === 'manual' ? guessManualMapping(headers) : suggestMapping(headers, profile);
+  const rowNumberHeaders = rowNumberHeadersOf(table);
+  const byHeaders = suggested === 'manual' ? guessManualMapping(headers) : suggestMapping(headers, profile);
+  const mapping = withoutRowNumbers(byHeaders, rowNumberHeaders);
   const aggregate = aggregateHeaders(headers);
   const startColumn = startColumnOf(table, mapping);
   const starts = samplesOf(table, startColumn);
@@ -51,6 +60,7 @@ export function inspect(table: CallTable, file: CallFileMeta): TableInspection {
     suggested,
     suggestedStatus: profile.status,
     mapping,
+    rowNumberHeaders,
     aggregate,
     dateFormats,
     zoned,

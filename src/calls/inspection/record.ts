@@ -34,6 +34,8 @@ export interface TableInspection {
   readonly suggested: FileSourceId;
   readonly suggestedStatus: ProfileStatus;
   readonly mapping: ColumnMapping;
+  /** Of the columns that promise ids but only number the rows. */
+  readonly rowNumberHeaders: readonly string[];
   /** The headers that mark totals rather than calls. */
   readonly aggregate: readonly string[];
   readonly dateFormats: readonly DateOrder[];

@@ -17,7 +17,7 @@ export function dateOrdersOf({ rows }: CallTable, column: number): DateOrder[] {
   return detectDateFormats(filledCells(rows, column));
 }
 
-function filledCells(rows: CallTable['rows'], column: number): string[] {
+export function filledCells(rows: CallTable['rows'], column: number): string[] {
   return rows.map((row) => cellOf(row, column)).filter(Boolean);
 }
 

@@ -1,6 +1,6 @@
 import type { Draft } from '../../core/values';
 import { headerKey } from '../csv/headerKey';
-import { type ColumnMapping, fieldEntries } from './fields';
+import { type CallField, type ColumnMapping, fieldEntries } from './fields';
 import type { FileSourceId, ProfileMatch, SourceProfile } from './profile';
 import { PROFILES } from './profiles';
 
@@ -28,6 +28,13 @@ export function guessManualMapping(headers: readonly string[]): ColumnMapping {
     }
   }
   return mapping;
+}
+
+/** A list that numbers its rows begins anew each week: as ids, they would put its calls in the place of the last ones. */
+export function withoutRowNumbers(mapping: ColumnMapping, rowNumberHeaders: readonly string[]): ColumnMapping {
+  const isRowNumber = ([field, header]: [CallField, string]) =>
+    (field === 'rowId' || field === 'usageId') && rowNumberHeaders.includes(header);
+  return Object.fromEntries(fieldEntries(mapping).filter((entry) => !isRowNumber(entry)));
 }
 
 export function matchProfile(headers: readonly string[], source: FileSourceId): ProfileMatch {

@@ -4,6 +4,7 @@ import { zipOf } from '../../../../tests/support/calls/zip';
 import { inspectLoaded, loadCallFile } from '../../../calls/files/loadCallFile';
 import { callText } from '../../../calls/texts/callTexts';
 import { editPart, type ImportDraft, newDraft, requestsOf } from './draft';
+import { sourcePatch } from './editor/choices';
 import type { PartState } from './partState';
 import { problemsOf, waitsFor } from './problems';
 
@@ -52,6 +53,11 @@ describe('the requests of a draft', () => {
       },
     ]);
   });
+});
+
+it('proposes what only numbers the rows as no identity, whatever kind the user chooses', () => {
+  const [{ part } = expect.fail()] = draftOf(csvFile('id,startDateTime', '1,2024-05-01T10:00Z')).parts;
+  expect(sourcePatch(part, 'graph-pstn').mapping).toEqual({ startTime: 'startDateTime' });
 });
 
 const confirmed = { zone: 'UTC', tenantConfirmed: true };

@@ -1,7 +1,7 @@
 import type { TableInspection } from '../../../../calls/inspection/record';
 import { maskValues } from '../../../../calls/journeys/masking/maskValues';
 import { type CallField, type ColumnMapping, fieldEntries, MAPPABLE_FIELDS } from '../../../../calls/sources/fields';
-import { suggestMapping } from '../../../../calls/sources/mapping';
+import { suggestMapping, withoutRowNumbers } from '../../../../calls/sources/mapping';
 import type { FileSourceId } from '../../../../calls/sources/profile';
 import { PROFILES } from '../../../../calls/sources/profiles';
 import { offsetText } from '../../../../calls/time/localText';
@@ -40,8 +40,9 @@ const SHOWN_COLUMNS = 8;
 const SHOWN_ROWS = 5;
 
 /** A manual mapping starts from whatever is mapped already. */
-export function sourcePatch({ headers }: TableInspection, source: FileSourceId): Partial<PartState> {
-  return source === 'manual' ? { source } : { source, mapping: suggestMapping(headers, PROFILES[source]) };
+export function sourcePatch(part: TableInspection, source: FileSourceId): Partial<PartState> {
+  if (source === 'manual') return { source };
+  return { source, mapping: withoutRowNumbers(suggestMapping(part.headers, PROFILES[source]), part.rowNumberHeaders) };
 }
 
 export function shownFields({ source, mapping }: PartState, all: boolean): CallField[] {
