@@ -64,6 +64,12 @@ it.each<[string, CallRecord[], nodes: string[], edges: string[]]>([
     [],
   ],
   [
+    'a call to the outside that fails, from the side of the one who made it',
+    trunkRows({ ...inbound, callType: 'dr_out', calleeNumber: '+3225550999', success: 'No', finalSipCode: '503' }),
+    ['user ann@x', 'sbc SBC.example', 'external +3225550999', 'end failed (503)'],
+    ['n0>n1 observed same-row', 'n1>n2 unknown same-row', 'n1>n3 observed same-row'],
+  ],
+  [
     'a call passed on and then forwarded through one SBC',
     trunkRows(
       inbound,

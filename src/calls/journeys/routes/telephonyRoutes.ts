@@ -44,13 +44,14 @@ export function drRoute({ legs }: WithLegs): JourneyRoute {
   return route.done();
 }
 
-/** Nodes are drawn in the order in which they are made here. */
+/** Nodes are drawn in the order in which they are first made here: the way that the call went. */
 function drNodes(route: RouteBuilder, leg: CallLeg, outbound: boolean) {
-  const caller = outbound ? undefined : numberNode(route, leg.from, 'caller');
+  const origin = outbound
+    ? (partyNode(route, leg.party, leg) ?? numberNode(route, leg.from))
+    : numberNode(route, leg.from, 'caller');
   const fqdn = leg.technical?.sbcFqdn;
   const sbc = fqdn ? route.node('sbc', fqdn, 'observed', {}, `sbc:${fqdn.toLowerCase()}`) : undefined;
   const party = partyNode(route, leg.party, leg);
-  const origin = outbound ? (party ?? numberNode(route, leg.from)) : caller;
   const destination = outbound ? numberNode(route, leg.to, 'external') : (party ?? numberNode(route, leg.to));
   return { origin, sbc, party, destination };
 }
