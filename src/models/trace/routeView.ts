@@ -1,6 +1,6 @@
 import { groupBy } from '../../core/collections';
 import type { PeriodKey } from '../circuit/model';
-import type { TraceBranch, TraceGraph, TracePath } from './engine/record';
+import type { InboundRoutes, TraceBranch, TraceGraph } from './engine/record';
 import type { TraceEdge, TraceNode } from './pack/record';
 import { count, fmt, type TraceTexts } from './texts';
 
@@ -75,11 +75,24 @@ export function deadEndNote({ kind, warn }: TraceNode, t: TraceTexts): string {
   return kind === 'aa' || kind === 'cq' || kind === 'number' ? t.nothingNext : t.endpoint;
 }
 
-export function routeFigures(paths: readonly TracePath[], tree: TraceBranch, { stats }: TraceTexts) {
-  const figure = (key: keyof typeof stats, n: number) => ({ key, n, word: count(stats[key], n) });
+export interface RouteFigure {
+  readonly key: keyof TraceTexts['stats'];
+  readonly n: number;
+  /** Follows the number where there are more. */
+  readonly plus: '' | '+';
+  readonly word: string;
+}
+
+export function routeFigures({ numbers, paths, truncated }: InboundRoutes, tree: TraceBranch, { stats }: TraceTexts) {
+  const figure = (key: RouteFigure['key'], n: number, plus: RouteFigure['plus'] = ''): RouteFigure => ({
+    key,
+    n,
+    plus,
+    word: count(stats[key], n + plus),
+  });
   return [
-    figure('numbers', new Set(paths.map(({ start }) => start)).size),
-    figure('routes', paths.length),
+    figure('numbers', numbers),
+    figure('routes', paths.length, truncated ? '+' : ''),
     figure('next', tree.kids.length),
-  ];
+  ] as const;
 }

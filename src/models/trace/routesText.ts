@@ -1,7 +1,7 @@
-import type { TraceBranch, TraceGraph, TracePath } from './engine/record';
+import type { InboundRoutes, TraceBranch, TraceGraph } from './engine/record';
 import { type PathWords, pathText } from './engine/walks/pathText';
 import type { TraceNode } from './pack/record';
-import type { TraceTexts } from './texts';
+import { fmt, type TraceTexts } from './texts';
 
 const MAX_TREE_LINES = 200;
 
@@ -9,15 +9,16 @@ const MAX_TREE_LINES = 200;
 export function routesText(
   index: TraceGraph,
   node: TraceNode,
-  { paths, tree }: { readonly paths: readonly TracePath[]; readonly tree: TraceBranch },
+  { routes, tree }: { readonly routes: InboundRoutes; readonly tree: TraceBranch },
   t: TraceTexts,
 ): string {
   const kind = t.kinds[node.kind];
-  const inboundLines = paths.map((path) => pathText(index, path, t));
+  const inboundLines = routes.paths.map((path) => pathText(index, path, t));
+  const outboundLines = treeLines(index, tree, t);
   return [
     node.label.startsWith(kind) ? node.label : `${kind}: ${node.label}`,
-    paragraph(t.inboundTitle, inboundLines),
-    paragraph(t.outboundTitle, treeLines(index, tree, t)),
+    paragraph(t.inboundTitle, inboundLines, routes.truncated, t),
+    paragraph(t.outboundTitle, outboundLines, edgesToLeaves(tree).length > outboundLines.length, t),
     t.snapshotNote,
   ]
     .filter(Boolean)
@@ -37,6 +38,9 @@ function edgesToLeaves({ kids }: TraceBranch): number[][] {
   );
 }
 
-function paragraph(title: string, lines: readonly string[]): string {
-  return lines.length > 0 ? [`${title}:`, ...lines.map((line) => `• ${line}`)].join('\n') : '';
+/** Who reads a mail has no screen that tells that lines were left out, so the list itself does. */
+function paragraph(title: string, lines: readonly string[], cut: boolean, t: TraceTexts): string {
+  if (lines.length === 0) return '';
+  const note = cut ? [fmt(t.truncated, { n: lines.length })] : [];
+  return [`${title}:`, ...lines.map((line) => `• ${line}`), ...note].join('\n');
 }

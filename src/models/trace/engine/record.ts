@@ -72,6 +72,8 @@ export interface InboundRoutes {
   readonly paths: readonly TracePath[];
   /** The routes that start at something else, into which nothing leads. */
   readonly orphans: readonly TracePath[];
+  /** The dial-in numbers that lead here, also those of routes that a limit left out. */
+  readonly numbers: number;
   /** A limit cut the walk short. */
   readonly truncated: boolean;
 }

@@ -99,9 +99,9 @@ function detailActions(page: TracePage, overlay: Overlay): ClickActions {
     'data-copy': (_, button) => {
       const node = page.index.byRef.get(state.sel ?? '');
       if (!node) return;
-      const { paths } = page.engine.inbound(page.index, node.ref, { period: state.period });
+      const routes = page.engine.inbound(page.index, node.ref, { period: state.period });
       const tree = treeOf(page, node.ref, state.period);
-      void copyWithFeedback(routesText(page.index, node, { paths, tree }, page.t), button, page.t);
+      void copyWithFeedback(routesText(page.index, node, { routes, tree }, page.t), button, page.t);
     },
     'data-deeper': (ref, button) => {
       const depth = Number(button.dataset.depth);

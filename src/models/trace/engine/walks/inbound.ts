@@ -1,11 +1,9 @@
-import { distinct } from '../../../../core/collections';
 import type { PeriodFilter } from '../../../circuit/model';
 import type { InboundRoutes, TraceGraph, TracePath } from '../record';
-import { stepsAt } from './steps';
+import { type Step, stepsAt } from './steps';
 
 /** Menus that all lead to each other hold more routes than can ever be walked. */
 const MAX_VISITS = 20_000;
-const MAX_PATHS_FOR_ENTRIES = 400;
 
 export interface InboundOptions {
   readonly period?: PeriodFilter;
@@ -18,20 +16,40 @@ export interface InboundOptions {
 /** The routes by which a call reaches a node, shortest first. No route passes a node twice. */
 export function inbound(index: TraceGraph, ref: string, options: InboundOptions = {}): InboundRoutes {
   const node = index.byRef.get(ref);
-  if (!node) return { paths: [], orphans: [], truncated: false };
-  if (node.kind === 'number') return { paths: [{ start: ref, edges: [] }], orphans: [], truncated: false };
+  if (!node) return { paths: [], orphans: [], numbers: 0, truncated: false };
+  if (node.kind === 'number') return { paths: [{ start: ref, edges: [] }], orphans: [], numbers: 1, truncated: false };
 
   const { paths, orphans, truncated } = walkBack(index, ref, options);
   const shortestFirst = routeOrder(index);
-  return { paths: paths.toSorted(shortestFirst), orphans: orphans.toSorted(shortestFirst), truncated };
+  return {
+    paths: paths.toSorted(shortestFirst),
+    orphans: orphans.toSorted(shortestFirst),
+    numbers: entries(index, ref, options.period).length,
+    truncated,
+  };
 }
 
-/** The dial-in numbers from which a node is reached. */
-export function entries(index: TraceGraph, ref: string, period?: PeriodFilter): string[] {
-  return distinct(inbound(index, ref, { period, max: MAX_PATHS_FOR_ENTRIES }).paths.map(({ start }) => start));
+/** The dial-in numbers from which a node is reached, the nearest first, however many routes there are. */
+export function entries(index: TraceGraph, target: string, period?: PeriodFilter): string[] {
+  const isNumber = (ref: string) => index.byRef.get(ref)?.kind === 'number';
+  const reached = new Set([target]);
+  // A set also hands out what is added meanwhile.
+  for (const ref of reached) {
+    if (!isNumber(ref)) for (const { edge } of stepsBack(index, ref, target, period)) reached.add(edge.from);
+  }
+  return [...reached].filter(isNumber);
 }
 
-function walkBack(index: TraceGraph, target: string, { period, max = 60, depth = 12 }: InboundOptions): InboundRoutes {
+/** Only the last step of a route can be that from a queue to an agent. */
+function stepsBack(index: TraceGraph, ref: string, target: string, period?: PeriodFilter): Step[] {
+  return stepsAt(index, 'inn', ref, period).filter(({ edge }) => ref === target || edge.role !== 'agent');
+}
+
+function walkBack(
+  index: TraceGraph,
+  target: string,
+  { period, max = 60, depth = 12 }: InboundOptions,
+): Omit<InboundRoutes, 'numbers'> {
   const paths: TracePath[] = [];
   const orphans: TracePath[] = [];
   const onChain = new Set([target]);
@@ -45,9 +63,8 @@ function walkBack(index: TraceGraph, target: string, { period, max = 60, depth =
   }
 
   function stepBack(ref: string, chain: readonly number[]): void {
-    const atTarget = chain.length === 0;
-    const incoming = stepsAt(index, 'inn', ref, period).filter(({ edge }) => atTarget || edge.role !== 'agent');
-    if (incoming.length === 0 && !atTarget && orphans.length < max) orphans.push({ start: ref, edges: chain });
+    const incoming = stepsBack(index, ref, target, period);
+    if (incoming.length === 0 && ref !== target && orphans.length < max) orphans.push({ start: ref, edges: chain });
 
     for (const { position, edge } of incoming) {
       if (onChain.has(edge.from)) continue;

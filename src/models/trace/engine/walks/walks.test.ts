@@ -67,17 +67,17 @@ describe('inbound', () => {
   });
 
   it.each([
-    ['+', 60, [60, 0, false]],
-    ['+', 61, [60, 0, true]],
-    ['Menu ', 61, [0, 60, false]],
-    ['Menu ', 19_999, [0, 60, false]],
-    ['Menu ', 20_000, [0, 60, true]],
-  ])('keeps its limits with starts named "%s", %i of them', (name, starts, expected) => {
-    const { paths, orphans, truncated } = trace.inbound(
+    ['+', 60, [60, 60, 0, false]],
+    ['+', 61, [61, 60, 0, true]],
+    ['Menu ', 61, [0, 0, 60, false]],
+    ['Menu ', 19_999, [0, 0, 60, false]],
+    ['Menu ', 20_000, [0, 0, 60, true]],
+  ])('keeps its limits, and counts all numbers, with starts named "%s", %i of them', (name, starts, expected) => {
+    const { numbers, paths, orphans, truncated } = trace.inbound(
       indexOf(...times<Link>(starts, (at) => [name + at, 'End'])),
       'End',
     );
-    expect([paths.length, orphans.length, truncated]).toEqual(expected);
+    expect([numbers, paths.length, orphans.length, truncated]).toEqual(expected);
   });
 
   it('walks twelve edges back and no further', () => {
@@ -86,10 +86,11 @@ describe('inbound', () => {
     expect(routes(chain, 'M13')).toEqual(['truncated']);
   });
 
-  it('names each dial-in number once, also beyond sixty routes', () => {
-    const index = indexOf(...times<Link>(70, (at) => [`+${at}`, 'Main']), ['Main', 'End'], ['Main', 'End']);
-    expect(trace.entries(index, 'End')).toEqual(times(70, (at) => `+${at}`));
+  it('names each dial-in number once, however many routes there are', () => {
+    const index = indexOf(...times<Link>(401, (at) => [`+${at}`, 'Main']), ['Main', 'End'], ['Main', 'End']);
+    expect(trace.entries(index, 'End')).toEqual(times(401, (at) => `+${at}`));
     expect(trace.entries(tenant, 'Main', 'open')).toEqual(['+1']);
+    expect(trace.entries(tenant, 'Ann')).toEqual(['+10', '+9', '+1']);
   });
 });
 

@@ -1,7 +1,14 @@
 import { h } from '../../../../markup/escape';
-import type { InboundRoutes, TraceBranch } from '../../../../models/trace/engine/record';
+import type { InboundRoutes } from '../../../../models/trace/engine/record';
 import type { TraceNode } from '../../../../models/trace/pack/record';
-import { deadEndNote, goesOn, INBOUND_PREVIEW, ORPHANS_SHOWN, routeFigures } from '../../../../models/trace/routeView';
+import {
+  deadEndNote,
+  goesOn,
+  INBOUND_PREVIEW,
+  ORPHANS_SHOWN,
+  type RouteFigure,
+  routeFigures,
+} from '../../../../models/trace/routeView';
 import { fmt } from '../../../../models/trace/texts';
 import type { TraceOverlayState } from '../state';
 import { grouped, type TracePage } from '../tracePage';
@@ -13,6 +20,8 @@ export function detailHtml(page: TracePage, state: TraceOverlayState, node: Trac
   const { t } = page;
   const routes = page.engine.inbound(page.index, node.ref, { period: state.period });
   const tree = treeOf(page, node.ref, state.period);
+  const figures = routeFigures(routes, tree, t);
+  const [, here, next] = figures;
   const inbound =
     node.kind === 'number' ? note(t.entryItself) : routesHtml(page, state, routes) + orphansHtml(page, routes);
   const outbound = goesOn(tree)
@@ -20,10 +29,10 @@ export function detailHtml(page: TracePage, state: TraceOverlayState, node: Trac
     : note(deadEndNote(node, t));
   return [
     headHtml(page, node, state.trail.length > 0),
-    figuresHtml(page, routes, tree),
+    figuresHtml(figures),
     factsHtml(node),
-    section(t.inboundTitle, routes.paths.length, t.inboundSub, inbound),
-    section(t.outboundTitle, tree.kids.length, t.outboundSub, outbound),
+    section(t.inboundTitle, here, t.inboundSub, inbound),
+    section(t.outboundTitle, next, t.outboundSub, outbound),
     `<p class="tx-note-s">${h(t.snapshotNote)}</p>`,
   ].join('');
 }
@@ -41,9 +50,13 @@ ${node.sub ? `<p>${h(node.sub)}</p>` : ''}${badges && `<div class="tx-badges">${
 <button type="button" class="tx-copy" data-copy>${icons.ui.copy}<span>${h(t.copy)}</span></button></div>`;
 }
 
-function figuresHtml({ t }: TracePage, { paths }: InboundRoutes, tree: TraceBranch): string {
-  const figures = routeFigures(paths, tree, t).map(({ n, word }) => `<div><b>${n}</b> ${h(word)}</div>`);
-  return `<div class="tx-stats">${figures.join('')}</div>`;
+function figuresHtml(figures: readonly RouteFigure[]): string {
+  const tiles = figures.map((figure) => `<div><b>${totalOf(figure)}</b> ${h(figure.word)}</div>`);
+  return `<div class="tx-stats">${tiles.join('')}</div>`;
+}
+
+function totalOf({ n, plus }: RouteFigure): string {
+  return grouped(n) + plus;
 }
 
 function factsHtml({ facts = [] }: TraceNode): string {
@@ -74,8 +87,8 @@ function orphansHtml(page: TracePage, { orphans }: InboundRoutes): string {
   return strips && `<div class="tx-eyebrow">${h(page.t.orphanTitle)}</div>${strips}`;
 }
 
-function section(title: string, total: number, sub: string, content: string): string {
-  return `<div class="tx-sec"><h4>${h(title)} <small>${grouped(total)}</small></h4><p class="tx-sec-sub">${h(sub)}</p>${content}</div>`;
+function section(title: string, figure: RouteFigure, sub: string, content: string): string {
+  return `<div class="tx-sec"><h4>${h(title)} <small>${totalOf(figure)}</small></h4><p class="tx-sec-sub">${h(sub)}</p>${content}</div>`;
 }
 
 function note(text: string): string {

@@ -4,7 +4,7 @@ import styles from './TraceDetail.module.css';
 export interface SectionHeadProps {
   readonly title: string;
   readonly sub: string;
-  readonly n: number;
+  readonly n: number | string;
 }
 
 export function SectionHead({ title, sub, n }: SectionHeadProps) {

@@ -24,14 +24,19 @@ export const TraceDetail = memo(function TraceDetail({ ix, refId, period, t, onP
   const tree = useOutbound(ix, refId, period);
   const node = ix.byRef.get(refId);
   if (!node) return null;
-  const { paths } = routes;
+  const figures = routeFigures(routes, tree, t);
+  const [, here, next] = figures;
   return (
     <Card className={styles.card} role="region" aria-label={node.label}>
-      <DetailHead node={node} t={t} textToCopy={() => routesText(ix, node, { paths, tree }, t)} {...actions} />
+      <DetailHead node={node} t={t} textToCopy={() => routesText(ix, node, { routes, tree }, t)} {...actions} />
       <ul className={styles.figures}>
-        {routeFigures(paths, tree, t).map(({ key, n, word }) => (
+        {figures.map(({ key, n, plus, word }) => (
           <li key={key}>
-            <CountUp value={n} duration={0.5} /> {word}
+            <span>
+              <CountUp value={n} duration={0.5} />
+              {plus}
+            </span>{' '}
+            {word}
           </li>
         ))}
       </ul>
@@ -46,7 +51,7 @@ export const TraceDetail = memo(function TraceDetail({ ix, refId, period, t, onP
         </dl>
       )}
       <section className={styles.section}>
-        <SectionHead title={t.inboundTitle} sub={t.inboundSub} n={paths.length} />
+        <SectionHead title={t.inboundTitle} sub={t.inboundSub} n={here.n + here.plus} />
         {node.kind === 'number' ? (
           <Notice>{t.entryItself}</Notice>
         ) : (
@@ -54,7 +59,7 @@ export const TraceDetail = memo(function TraceDetail({ ix, refId, period, t, onP
         )}
       </section>
       <section className={styles.section}>
-        <SectionHead title={t.outboundTitle} sub={t.outboundSub} n={tree.kids.length} />
+        <SectionHead title={t.outboundTitle} sub={t.outboundSub} n={next.n} />
         {goesOn(tree) ? (
           <Children ix={ix} tree={tree} depth={0} period={period} t={t} onPick={onPick} />
         ) : (
