@@ -1,9 +1,10 @@
 import type { CallDataset } from '../../calls/dataset/record';
+import { holdsAllSince } from '../../calls/dataset/retention';
 import { loadDataset } from '../../calls/dataset/store';
 import { analyze } from '../../calls/journeys/analysis/analyze';
 import { callbackCandidates } from '../../calls/journeys/analysis/callbacks';
 import { instantOf } from '../../calls/time/instants';
-import { rollingWindow } from '../../calls/time/windows';
+import { type AnalysisWindow, rollingWindow } from '../../calls/time/windows';
 import { zoneFor } from '../../calls/time/zones';
 import { logger } from '../../core/log';
 import type { CustomerProfile } from '../../core/profiles/record';
@@ -11,10 +12,14 @@ import { errorKind } from '../../core/text';
 import type { CallsChapterInput } from '../../report/calls/input';
 import type { Snapshot } from '../../snapshot/record';
 
-/** The 24 hours before the snapshot was taken. */
 export function callsChapterInput(dataset: CallDataset, snapshot: Snapshot, zone: string): CallsChapterInput {
-  const analysis = analyze(dataset, { window: rollingWindow(instantOf(snapshot.createdAt), zone), snapshot });
+  const analysis = analyze(dataset, { window: windowOf(snapshot, zone), snapshot });
   return { analysis, dataset, callbacks: callbackCandidates(analysis.journeys) };
+}
+
+/** The 24 hours before the snapshot was taken. */
+function windowOf({ createdAt }: Snapshot, zone: string): AnalysisWindow {
+  return rollingWindow(instantOf(createdAt), zone);
 }
 
 /** What the calls chapter of a customer's report is made of. Never fails: the report can do without the chapter. */
@@ -25,7 +30,10 @@ export function callsReportOption(
   if (!profile) return undefined;
   try {
     const dataset = loadDataset(profile.id);
-    return dataset.runs.length > 0 ? callsChapterInput(dataset, snapshot, zoneFor(profile)) : undefined;
+    const zone = zoneFor(profile);
+    // An export outlives its calls, and without them its chapter would say that there were none.
+    const isWhole = dataset.runs.length > 0 && holdsAllSince(windowOf(snapshot, zone).fromUtc, dataset);
+    return isWhole ? callsChapterInput(dataset, snapshot, zone) : undefined;
   } catch (error) {
     logger.warn('[calls] oproepsectie overgeslagen', errorKind(error));
     return undefined;

@@ -16,6 +16,8 @@ export interface CallDataset {
   /** Newest first. */
   readonly presets?: readonly ImportPreset[];
   readonly autoImport?: ProcessedFileLog;
+  /** When a save last left out records that had aged out. */
+  readonly clearedAt?: string;
 }
 
 /** How the times of a file are read. */

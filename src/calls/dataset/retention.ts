@@ -1,4 +1,5 @@
 import { DAY_MS } from '../../core/clock';
+import { utcText } from '../time/instants';
 import type { CallDataset, CallRecord, ImportRun } from './record';
 import { counted } from './rows/countedIssues';
 import { mergeRun } from './runs';
@@ -16,7 +17,15 @@ export function pruneDataset(
   const runs = dataset.runs.filter(
     (run) => owners.has(run.id) || isKept(run.requested?.toUtc ?? run.importedAt, nowMs, keepDays),
   );
-  return { dataset: { ...dataset, runs, records }, removed: dataset.records.length - records.length };
+  const removed = dataset.records.length - records.length;
+  const cleared = removed > 0 && { clearedAt: utcText(nowMs) };
+  return { dataset: { ...dataset, runs, records, ...cleared }, removed };
+}
+
+/** Whether no call from that time on has been cleared away, or been too old for an import that brought it. */
+export function holdsAllSince(utc: string, { clearedAt, runs }: CallDataset): boolean {
+  const clearings = runs.map(({ importedAt }) => importedAt).concat(clearedAt ?? []);
+  return clearings.every((at) => isKept(utc, Date.parse(at), RETENTION_DAYS));
 }
 
 /** Merges the rows that the next save keeps, and counts the others apart. The run is answered as it is now stored. */

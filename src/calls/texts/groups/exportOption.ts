@@ -1,10 +1,12 @@
 import { defineMessages } from '../../../core/messages/table';
+import { RETENTION_DAYS } from '../../dataset/retention';
 
 export const exportOptionMessages = defineMessages({
   nl: {
     exportOption: {
       title: 'Oproepen van de laatste 24 uur',
       body: 'Voegt aan het rapport een hoofdstuk toe over de geïmporteerde oproepen van de 24 uur vóór de export.',
+      bodyLater: `Geïmporteerde oproepen van de 24 uur vóór de export, zolang ze bewaard worden (${RETENTION_DAYS} dagen).`,
       source: 'Beschikbare bron',
       last: 'Laatste import',
       requested: 'Venster bij export',
@@ -18,6 +20,7 @@ export const exportOptionMessages = defineMessages({
     exportOption: {
       title: 'Appels des dernières 24 heures',
       body: "Ajoute au rapport un chapitre sur les appels importés des 24 heures précédant l'export.",
+      bodyLater: `Appels importés des 24 heures précédant l'export, tant qu'ils sont conservés (${RETENTION_DAYS} jours).`,
       source: 'Source disponible',
       last: 'Dernier import',
       requested: "Fenêtre lors de l'export",
@@ -31,6 +34,7 @@ export const exportOptionMessages = defineMessages({
     exportOption: {
       title: 'Calls from the last 24 hours',
       body: 'Adds a chapter to the report on the imported calls of the 24 hours before the export.',
+      bodyLater: `Imported calls of the 24 hours before the export, as long as they are kept (${RETENTION_DAYS} days).`,
       source: 'Available source',
       last: 'Latest import',
       requested: 'Window at export',

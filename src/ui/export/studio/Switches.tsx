@@ -53,7 +53,7 @@ export function Extras({ form, onChange, hasPrevious }: FormProps & { readonly h
         <ToggleRow
           icon={PhoneIncoming}
           label={calls.report.title}
-          description={calls.exportOption.body}
+          description={calls.exportOption.bodyLater}
           checked={form.includeCalls !== false}
           onChange={(includeCalls) => onChange({ ...form, includeCalls })}
         />
