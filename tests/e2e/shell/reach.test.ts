@@ -3,6 +3,8 @@ import { reloadUi, storeOf } from '../harness/ui';
 import { startWithCustomers } from '../harness/withCustomers';
 
 const SMALLEST_WINDOW = { width: 1100, height: 720 };
+/** All that a laptop leaves to the page when its system enlarges everything by half. */
+const SMALL_SCREEN = { width: 910, height: 480 };
 
 test('the focus follows to the next view, and stays on a button while that works', async () => {
   const { page, anna } = await startWithCustomers();
@@ -48,4 +50,37 @@ test('in the smallest window a cut text has a tip, and a toast leaves the button
     store.getState().pushToast({ tone: 'ok', title: 'Saved', duration: 600_000 }),
   );
   await page.getByRole('button', { name: 'Cancel' }).click();
+});
+
+test('on a small screen the trail, the list of calls and the tools of a report keep their room', async () => {
+  const { page, api, anna } = await startWithCustomers({ language: 'fr' });
+  await api.callsDemo(anna.id);
+  await page.setViewportSize(SMALL_SCREEN);
+  const store = await storeOf(page);
+  const main = page.getByRole('main');
+
+  await store.evaluate((handle, id) => {
+    handle.getState().openCustomer(id);
+    handle.getState().setCustomerTab('calls');
+  }, anna.id);
+  await main.getByRole('table').waitFor();
+  const narrowest = await main
+    .getByRole('columnheader')
+    .evaluateAll((heads) => Math.min(...heads.map(({ clientWidth }) => clientWidth)));
+  const date = await page.getByRole('banner').getByRole('listitem').last().boundingBox();
+  const badge = await page.getByText('Instantané, pas de données en direct').boundingBox();
+
+  await store.evaluate((handle) => {
+    const [latest] = handle.getState().history;
+    if (latest) handle.getState().openViewer(latest.htmlPath, latest.id);
+  });
+  await main.getByRole('button', { name: 'Créer le PDF' }).waitFor();
+  await page.keyboard.press('Control+f');
+  await main.getByRole('searchbox').waitFor();
+  const outside = await main
+    .getByRole('button')
+    .evaluateAll((buttons) => buttons.filter((button) => button.getBoundingClientRect().right > innerWidth).length);
+
+  const overlap = date && badge && date.x + date.width > badge.x;
+  expect({ columnsShow: narrowest > 50, overlap, outside }).toEqual({ columnsShow: true, overlap: false, outside: 0 });
 });

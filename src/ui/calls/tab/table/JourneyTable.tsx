@@ -1,6 +1,7 @@
 import { AnimatePresence, motion } from 'motion/react';
 import { Fragment, memo } from 'react';
 import { maskIdentityValue } from '../../../../calls/journeys/masking/maskIdentity';
+import { classes } from '../../../../core/text';
 import { piecesOf } from '../../../../markup/lineBreaks';
 import { STAGGERED_ITEMS } from '../../../shell/appearance/motion';
 import { moveFocus } from '../../../shell/kit/controls/arrowKeys';
@@ -39,7 +40,7 @@ export const JourneyTable = memo(function JourneyTable({ rows, zone, mask, selec
   });
   return (
     <div className={styles.scroller}>
-      <Table className={styles.table}>
+      <Table className={classes(styles.table, compact ? styles.compact : styles.full)}>
         <thead>
           <tr>
             <th className={styles.time}>{columns.time}</th>
