@@ -12,7 +12,7 @@ import { DOT, PRODUCT_AND_VERSION, reservations, tenantName } from './identifica
  * The browser lays out all pages again when the first turns out to have other margins than it expected.
  * The rule stands inside the cover, so that it goes when the printer removes that.
  */
-const FIRST_PAGE_RULE = '<style>@page :first { margin: 0; }</style>';
+const FIRST_PAGE_RULE = '<style>@supports not (-moz-appearance: none) { @page :first { margin: 0; } }</style>';
 
 export function renderCoverPage(snapshot: Snapshot, logoDataUrl?: string, preparedBy = '', isDemo?: boolean): string {
   const t = R();
