@@ -10,7 +10,7 @@ import type { CircuitNode } from '../../../models/circuit/model';
 import { rowAttrs } from '../../trace/hooks';
 import { blockLines, keyBadge } from '../flowBlocks';
 import { maskedNote } from '../queues/destinations';
-import { type LanePart, partsOfLane } from './laneParts';
+import { canGrow, type LanePart, partsOfLane } from './laneParts';
 
 // Across, a row is measured in percent and stretches with the page; down, it is measured in pixels.
 
@@ -71,7 +71,8 @@ function chipHtml({ x, y, text }: LinkChip, top: number): string {
 
 function nodeHtml(placed: PlacedNode, top: number): string {
   const { node, x, y, w, h: height } = placed;
-  const box = `left:${layoutPct(GUTTER + x)};top:${px(y - top)};width:${layoutPct(w)};height:${px(height)}`;
+  const heightRule = canGrow(placed) ? 'min-height' : 'height';
+  const box = `left:${layoutPct(GUTTER + x)};top:${px(y - top)};width:${layoutPct(w)};${heightRule}:${px(height)}`;
   const tone = placed.tone ?? node.periods?.[0];
   const toneClass = tone && `t-${tone}`;
   return node.kind === 'menu'

@@ -23,7 +23,11 @@ export function partsOfLane({ y, h }: LaneBand, boxes: readonly PlacedNode[]): L
   return cuts.map((top, index) => ({ y: top, h: (cuts[index + 1] ?? y + h) - top }));
 }
 
-function extentOf({ node, y, h }: PlacedNode): { readonly top: number; readonly bottom: number } {
-  const growth = node.kind === 'aa' || node.kind === 'period' ? GROWTH : 0;
-  return { top: y - growth, bottom: y + h + growth };
+export function canGrow({ node }: PlacedNode): boolean {
+  return node.kind === 'aa' || node.kind === 'period';
+}
+
+function extentOf(box: PlacedNode): { readonly top: number; readonly bottom: number } {
+  const growth = canGrow(box) ? GROWTH : 0;
+  return { top: box.y - growth, bottom: box.y + box.h + growth };
 }
