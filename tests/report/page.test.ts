@@ -170,6 +170,17 @@ it('lights the link of the section that is being read', async () => {
   }
 });
 
+it('leads to a chapter, also where the browser does not tell that a scrolling has ended', async () => {
+  const untold = `<script>
+    delete window.onscrollend;
+    addEventListener('scrollend', (event) => event.isTrusted && event.stopImmediatePropagation());
+  </script>`;
+  const page = await open(generateReportHtml(largeSampleSnapshot()).replace('<head>', `<head>${untold}`));
+  await page.click('.sidebar a[href="#phone-numbers"]');
+  const top = () => page.locator('#phone-numbers').evaluate((it) => it.getBoundingClientRect().top);
+  await expect.poll(top).toBeCloseTo(24, -1);
+});
+
 it('shows hostile names literally and stays whole', async () => {
   const name = '</script><b>x';
   const customerName = '</title></style><img src="https://outside.example/">';
