@@ -65,10 +65,9 @@ export function takeUntoldExports(): string[] {
  * the only one when the stored file was cut short.
  */
 function isStored(copy: string): boolean {
-  // The name tells most of them apart, so that no large copy is read at each start.
   const entry = listHistory().find(({ id }) => copy.endsWith(`_${String(id).slice(0, 8)}`));
   try {
-    return entry !== undefined && loadSnapshot(entry.jsonPath).id === loadSnapshot(snapshotPath(copy)).id;
+    return entry !== undefined && loadSnapshot(entry.jsonPath).id === entry.id;
   } catch {
     return false;
   }

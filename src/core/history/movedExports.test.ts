@@ -5,7 +5,7 @@ import { historyEntry } from '../../../tests/support/stores/historyEntry';
 import { useUserData } from '../../../tests/support/stores/userData';
 import { updateSettings } from '../settings/store';
 import { ensureExportFolder } from './exportFolders';
-import { addHistoryEntry, getHistoryEntry, listHistory } from './store';
+import { addHistoryEntry, followMovedExports, getHistoryEntry, listHistory } from './store';
 
 const userData = useUserData();
 const old = () => join(userData.documents, 'Quorvane Reports');
@@ -28,6 +28,7 @@ function moveDocuments() {
   updateSettings({ defaultExportFolder: present() });
   rmSync(present(), { recursive: true });
   renameSync(old(), present());
+  followMovedExports();
 }
 
 test('exports that moved with the export folder are found there, and pruned there', () => {
@@ -50,6 +51,7 @@ test('an export that is still in its old place stays there, also when the new on
   const { folder } = addExport('1a2b3c4d-first');
   cpSync(old(), present(), { recursive: true });
   updateSettings({ defaultExportFolder: present() });
+  followMovedExports();
   expect(listHistory()[0]?.folder).toBe(folder);
 });
 

@@ -1,21 +1,40 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
-import { loadSettings } from '../settings/store';
 import type { HistoryEntry } from './record';
+
+type IsThere = (folder: string) => boolean;
 
 /**
  * The entries, with the present paths of exports that moved along with the export folder: OneDrive takes over the
  * documents, or a new computer has another user name.
  */
-export function followMoves(entries: readonly HistoryEntry[]): HistoryEntry[] {
-  const root = loadSettings().defaultExportFolder;
+export function followMoves(entries: readonly HistoryEntry[], root: string): HistoryEntry[] {
+  const isThere = lookingOncePerCustomer();
   return entries.map((entry) => {
     const moved = placedUnder(root, entry);
-    if (moved.folder === entry.folder || !existsSync(moved.jsonPath)) return entry;
+    if (moved.folder === entry.folder || !isThere(moved.folder) || isThere(entry.folder)) return entry;
     const sharing = entries.filter(({ folder }) => folder === entry.folder);
-    // The old place comes last: when that is a server that is gone, the answer takes seconds.
-    return holdsOneOf(sharing, moved) && !existsSync(entry.folder) ? moved : entry;
+    return holdsOneOf(sharing, moved) ? moved : entry;
   });
+}
+
+/** Over a slow network, to look for each of hundreds of exports would take many seconds. */
+function lookingOncePerCustomer(): IsThere {
+  const names = new Map<string, readonly string[]>();
+  return (folder) => {
+    const parent = dirname(folder);
+    const known = names.get(parent) ?? namesIn(parent);
+    names.set(parent, known);
+    return known.includes(basename(folder));
+  };
+}
+
+function namesIn(folder: string): readonly string[] {
+  try {
+    return readdirSync(folder);
+  } catch {
+    return [];
+  }
 }
 
 /** The entry as it would be had its export been made under that root. */
@@ -38,7 +57,7 @@ function placedUnder(root: string, entry: HistoryEntry): HistoryEntry {
 /** Demo exports of one day share a folder, which holds the last of them. */
 function holdsOneOf(exports: readonly HistoryEntry[], { folder, jsonPath }: HistoryEntry): boolean {
   // The names of the others tell their ids. To read a file that only OneDrive has would download it.
-  if (exports.some(({ id }) => folder.endsWith(`_${String(id).slice(0, 8)}`))) return true;
+  if (exports.some(({ id }) => folder.endsWith(`_${String(id).slice(0, 8)}`))) return existsSync(jsonPath);
   try {
     const snapshot = readFileSync(jsonPath, 'utf8');
     return exports.some(({ id }) => snapshot.includes(`"id": "${id}"`));

@@ -2,7 +2,7 @@ import { existsSync } from 'node:fs';
 import { dirname, join, relative } from 'node:path';
 import { latestFirst } from '../clock';
 import { logger } from '../log';
-import { exportsToKeep } from '../settings/store';
+import { exportsToKeep, loadSettings } from '../settings/store';
 import { userDataFolder } from '../storage/folders';
 import { removePath } from '../storage/removePath';
 import { readListStore, writeStore } from '../storage/storeFile';
@@ -43,6 +43,18 @@ export function deleteHistoryEntry(id: string): boolean {
   return true;
 }
 
+/** Takes up the present paths of exports that were moved. It looks at their folders, which no other reading does. */
+export function followMovedExports(): void {
+  const entries = readHistory();
+  const followed = followMoves(entries, loadSettings().defaultExportFolder);
+  if (followed.every((entry, place) => entry === entries[place])) return;
+  try {
+    writeStore(historyPath(), followed);
+  } catch (error) {
+    logger.warn('Kon verplaatste exports niet bijwerken', error);
+  }
+}
+
 /** Whether files of an export that has left the history are still there: one that is open in a program can stay. */
 export function leftFilesBehind(deleted: HistoryEntry): boolean {
   return isSpareFolder(deleted, readHistory()) && existsSync(deleted.folder);
@@ -53,8 +65,7 @@ function historyPath(): string {
 }
 
 function readHistory(): HistoryEntry[] {
-  const entries = readListStore<HistoryEntry>(historyPath());
-  return followMoves(entries.map((entry) => ({ ...entry, counts: entry.counts ?? {} })));
+  return readListStore<HistoryEntry>(historyPath()).map((entry) => ({ ...entry, counts: entry.counts ?? {} }));
 }
 
 /** The list is written first: a failure in between leaves a spare folder, never an entry without its files. */
