@@ -1,10 +1,22 @@
 import type { Page } from 'playwright-core';
 import { describe, expect, it } from 'vitest';
+import { callsChapterInput } from '../../src/app/calls/reportOption';
 import { sbcReportInput } from '../../src/app/sbc/reportOption';
 import { generateReportHtml } from '../../src/report/assemble';
 import { compareSnapshots } from '../../src/snapshot/comparison/compare';
 import { largeSampleSnapshot } from '../../src/snapshot/demo/samples';
-import { attendant, emergencyLocation, phoneNumber, route, snapshot, user } from '../support/records';
+import { at, callDataset, callRecord } from '../support/calls/callRecords';
+import {
+  account,
+  attendant,
+  change,
+  comparison,
+  emergencyLocation,
+  phoneNumber,
+  route,
+  snapshot,
+  user,
+} from '../support/records';
 import { importedFixture } from '../support/sbc';
 import { useBrowser } from './browser';
 
@@ -139,6 +151,36 @@ it('filters and sorts a long table across its groups, prints all of it, and leav
   const { nodes } = await session.send('Accessibility.getFullAXTree');
   const roles = nodes.map(({ role }) => role?.value);
   expect(['table', 'row', 'cell', 'columnheader'].filter((role) => !roles.includes(role))).toEqual([]);
+});
+
+it.each<['screen' | 'print', number]>([
+  ['screen', 800],
+  ['print', 688],
+])('keeps the values of long tables under their headings, and each in its own column: %s', async (media, width) => {
+  const tenant = snapshot({
+    createdAt: at('12:00'),
+    users: Array(201).fill(user({ enterpriseVoiceEnabled: true })),
+    resourceAccounts: Array(201).fill(account()),
+  });
+  const failed = { callType: 'ByotIn', success: 'No', finalSipCode: '503', callerNumber: '+32470111222' };
+  const records = Array.from({ length: 201 }, () => callRecord('tac-direct-routing', failed));
+  const calls = callsChapterInput(callDataset(records), tenant, 'Europe/Brussels');
+  const diff = comparison({ changes: Array(201).fill(change()) });
+  const page = await open(generateReportHtml(tenant, { lang: 'fr', calls, diff }), { width, height: 920 });
+  await page.emulateMedia({ media });
+
+  const astray = await page.locator('.long').evaluateAll((tables) =>
+    tables.map((table) => {
+      const [heads = [], values = []] = [...table.querySelectorAll('tr:first-child')].map((row) => [...row.children]);
+      const isAstray = (head: Element, column: number) => {
+        const value = values[column] ?? head;
+        const isSpilling = [head, value].some((cell) => cell.scrollWidth > cell.clientWidth);
+        return isSpilling || Math.abs(head.getBoundingClientRect().left - value.getBoundingClientRect().left) > 1;
+      };
+      return heads.filter(isAstray).map((head) => head.textContent);
+    }),
+  );
+  expect(astray).toEqual([[], [], [], [], []]);
 });
 
 it('keeps no room for rows that were read before a filter hid them', async () => {

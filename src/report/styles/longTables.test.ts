@@ -15,7 +15,7 @@ const html = generateReportHtml(
 
 test.each(['tbl-users', 'tbl-ra', 'tbl-pn'])('the columns of a long %s share its whole width', (id) => {
   const [head] = captures(html, new RegExp(`<table class="data long" id="${id}"><thead>(.*?)</thead>`, 'g'));
-  const shares = captures(LONG_TABLES_CSS, new RegExp(`#${id}\\.long .* --w: (\\d+)`, 'g')).map(Number);
+  const shares = captures(LONG_TABLES_CSS, new RegExp(`#${id} .* --w: (\\d+)`, 'g')).map(Number);
   expect(shares).toHaveLength(captures(head ?? '', /(<th>)/g).length);
   expect(shares.reduce((sum, share) => sum + share)).toBe(100);
 });

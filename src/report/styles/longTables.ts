@@ -1,14 +1,17 @@
 import rules from './shared/longTables.css?raw';
 
-/** In percent, for the tables that can hold thousands of rows; the columns of any other share the width equally. */
+/** In percent, by the longest words of three languages; the columns of any other table share the width equally. */
 const COLUMN_SHARES = {
-  'tbl-users': [30, 15, 14, 14, 11, 16],
-  'tbl-ra': [23, 27, 15, 23, 12],
-  'tbl-pn': [20, 18, 27, 22, 13],
+  '#tbl-users': [27, 15, 13, 14, 15, 16],
+  '#tbl-ra': [22, 26, 18, 22, 12],
+  '#tbl-pn': [20, 18, 27, 22, 13],
+  '.cj-failures': [26.5, 20, 6.5, 13, 20, 14],
+  // On paper a time, an international number and the id of an attendant that is gone just fit.
+  '.cj-journeys': [15.6, 11.4, 11.4, 11, 9.6, 8.5, 11.3, 6.7, 10.2, 4.3],
 };
 
-const columnRules = Object.entries(COLUMN_SHARES).flatMap(([id, shares]) =>
-  shares.map((share, index) => `#${id}.long :is(th, td):nth-child(${index + 1}) { --w: ${share} }`),
+const columnRules = Object.entries(COLUMN_SHARES).flatMap(([table, shares]) =>
+  shares.map((share, index) => `${table} :is(th, td):nth-child(${index + 1}) { --w: ${share} }`),
 );
 
 export const LONG_TABLES_CSS: string = [rules, ...columnRules].join('\n');
