@@ -34,9 +34,9 @@ export async function createWindow(): Promise<AppWindow> {
 
 /** Nearly all of the back end's code stands behind the handlers, and the window opens sooner without it. */
 function loadHandlers(window: AppWindow): Promise<unknown> {
-  handlersLoaded ??= import('./handlers/all').then(({ registerAllHandlers, tellUnsavedExports }) => {
+  handlersLoaded ??= import('./handlers/all').then(({ registerAllHandlers, lookAfterExports }) => {
     registerAllHandlers();
-    tellUnsavedExports(window);
+    lookAfterExports(window);
   });
   return handlersLoaded;
 }

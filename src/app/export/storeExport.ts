@@ -2,7 +2,7 @@ import { join } from 'node:path';
 import type { FolderScanSummary } from '../../calls/folder/record';
 import { ensureExportFolder } from '../../core/history/exportFolders';
 import { isEarlier } from '../../core/history/record';
-import { addHistoryEntry } from '../../core/history/store';
+import { addHistoryEntry, followMovedExports } from '../../core/history/store';
 import type { CustomerProfile } from '../../core/profiles/record';
 import { reportLanguageFor } from '../../core/settings/record';
 import { loadSettings } from '../../core/settings/store';
@@ -46,6 +46,7 @@ async function gatherCalls(profileId: string, snapshot: Snapshot, onScan?: OnSca
 }
 
 function store(profile: CustomerProfile, snapshot: Snapshot, source: Source, calls?: CallsChapterInput): ExportResult {
+  followMovedExports();
   const names = source === 'demo' ? demoExportNames(profile) : exportNames(profile, snapshot);
   const folder = ensureExportFolder(profile.id, profile.name, names.stamp);
   const htmlPath = join(folder, names.reportFile);

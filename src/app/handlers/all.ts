@@ -1,3 +1,4 @@
+import { followMovedExports } from '../../core/history/store';
 import type { AppWindow } from '../../platform/window/appWindow';
 import type { OperationName } from '../bridge/contract';
 import type { FilingHandlers } from '../bridge/handlers';
@@ -12,6 +13,8 @@ export function registerAllHandlers(): FilingHandlers<OperationName> {
   return { ...registerIpcHandlers(), ...registerSbcHandlers(), ...registerCallHandlers() };
 }
 
-export function tellUnsavedExports(window: AppWindow): void {
+/** Once for each start, before the first answer. */
+export function lookAfterExports(window: AppWindow): void {
+  followMovedExports();
   for (const path of takeUntoldExports()) sendTo(window, 'unsavedExport', path);
 }

@@ -1,23 +1,13 @@
 import { existsSync } from 'node:fs';
 import { exportsThatCount, type HistoryEntry } from '../../core/history/record';
-import {
-  deleteHistoryEntry,
-  followMovedExports,
-  getHistoryEntry,
-  leftFilesBehind,
-  listHistory,
-} from '../../core/history/store';
+import { deleteHistoryEntry, getHistoryEntry, leftFilesBehind, listHistory } from '../../core/history/store';
 import { getProfile, upsertProfile } from '../../core/profiles/store';
 import { loadSnapshot } from '../../snapshot/files';
 import type { Handlers } from '../bridge/handlers';
 import { isSnapshotPath } from './acceptedPaths';
 
 export const historyHandlers: Handlers<'listHistory' | 'loadSnapshot' | 'deleteHistory'> = {
-  listHistory(profileId) {
-    followMovedExports();
-    return listHistory(profileId);
-  },
-
+  listHistory,
   loadSnapshot: (jsonPath) => (isSnapshotPath(jsonPath) && existsSync(jsonPath) ? loadSnapshot(jsonPath) : null),
 
   deleteHistory(id) {

@@ -1,3 +1,4 @@
+import { followMovedExports } from '../../core/history/store';
 import { setLogLevel } from '../../core/log';
 import { loadSettings, updateSettings } from '../../core/settings/store';
 import { refreshTitleBarOverlay, setColorScheme } from '../../platform/window/colorScheme';
@@ -10,6 +11,7 @@ export const settingsHandlers: Handlers<'getSettings' | 'updateSettings' | 'choo
   updateSettings(patch) {
     const saved = updateSettings(patch);
     setLogLevel(saved.logLevel);
+    if (patch.defaultExportFolder) followMovedExports();
     if (patch.theme) {
       setColorScheme(patch.theme);
       refreshTitleBarOverlay();

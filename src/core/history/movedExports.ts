@@ -1,15 +1,13 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import type { HistoryEntry } from './record';
-
-type IsThere = (folder: string) => boolean;
 
 /**
  * The entries, with the present paths of exports that moved along with the export folder: OneDrive takes over the
  * documents, or a new computer has another user name.
  */
 export function followMoves(entries: readonly HistoryEntry[], root: string): HistoryEntry[] {
-  const isThere = lookingOncePerCustomer();
+  const isThere = lookingOnce();
   return entries.map((entry) => {
     const moved = placedUnder(root, entry);
     if (moved.folder === entry.folder || !isThere(moved.folder) || isThere(entry.folder)) return entry;
@@ -19,14 +17,16 @@ export function followMoves(entries: readonly HistoryEntry[], root: string): His
 }
 
 /** Over a slow network, to look for each of hundreds of exports would take many seconds. */
-function lookingOncePerCustomer(): IsThere {
-  const names = new Map<string, readonly string[]>();
-  return (folder) => {
-    const parent = dirname(folder);
-    const known = names.get(parent) ?? namesIn(parent);
-    names.set(parent, known);
-    return known.includes(basename(folder));
+function lookingOnce(): (exportFolder: string) => boolean {
+  const listings = new Map<string, readonly string[]>();
+  const isListed = (path: string) => {
+    const parent = dirname(path);
+    const names = listings.get(parent) ?? namesIn(parent);
+    listings.set(parent, names);
+    return names.includes(basename(path));
   };
+  // The customer's folder comes first, so that a server that is gone is waited for once, not for each customer.
+  return (exportFolder) => isListed(dirname(dirname(exportFolder))) && isListed(exportFolder);
 }
 
 function namesIn(folder: string): readonly string[] {
@@ -57,7 +57,7 @@ function placedUnder(root: string, entry: HistoryEntry): HistoryEntry {
 /** Demo exports of one day share a folder, which holds the last of them. */
 function holdsOneOf(exports: readonly HistoryEntry[], { folder, jsonPath }: HistoryEntry): boolean {
   // The names of the others tell their ids. To read a file that only OneDrive has would download it.
-  if (exports.some(({ id }) => folder.endsWith(`_${String(id).slice(0, 8)}`))) return existsSync(jsonPath);
+  if (exports.some(({ id }) => folder.endsWith(`_${String(id).slice(0, 8)}`))) return true;
   try {
     const snapshot = readFileSync(jsonPath, 'utf8');
     return exports.some(({ id }) => snapshot.includes(`"id": "${id}"`));

@@ -43,7 +43,7 @@ export function deleteHistoryEntry(id: string): boolean {
   return true;
 }
 
-/** Takes up the present paths of exports that were moved. It looks at their folders, which no other reading does. */
+/** Takes up the present paths of exports that were moved. It looks for them on the disk, so not at every reading. */
 export function followMovedExports(): void {
   const entries = readHistory();
   const followed = followMoves(entries, loadSettings().defaultExportFolder);
