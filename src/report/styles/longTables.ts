@@ -7,7 +7,7 @@ const COLUMN_SHARES = {
   '#tbl-pn': [20, 18, 27, 22, 13],
   '.cj-failures': [26.5, 20, 6.5, 13, 20, 14],
   // On paper a time, an international number and the id of an attendant that is gone just fit.
-  '.cj-journeys': [15.6, 11.4, 11.4, 11, 9.6, 8.5, 11.3, 6.7, 10.2, 4.3],
+  '.cj-journeys': [15.4, 11.2, 11.2, 10.8, 9.5, 8.5, 11.2, 7.7, 10.2, 4.3],
 };
 
 const columnRules = Object.entries(COLUMN_SHARES).flatMap(([table, shares]) =>
