@@ -143,6 +143,16 @@ describe('a file that is imported again', () => {
     expect(send(read('mdy'))).toMatchObject({ results: [{ ok: true }] });
   });
 
+  test('in the wrong date order changes nothing either when another file has its calls to the second', () => {
+    const header = 'Start Time,Leg,Agent Username';
+    const { send } = inspected(csvFile(header, '01/12/2026 09:00,1,an', '02/12/2026 09:00,1,an'));
+    send(read('dmy'));
+    const whole = csvFile(header, '2026-12-01 09:00:05,1,an', '2026-12-02 09:00:05,1,an');
+    inspected({ ...whole, fileName: 'whole.csv' }).send(read('iso'));
+    expect(loadDataset('p1').records).toHaveLength(2);
+    expect(send(read('mdy'))).toMatchObject({ results: [{ ok: false }] });
+  });
+
   test.each(['+01:00', '-01:00'])(
     'in another offset takes its place, also when a call then leaves the 45 days: %s',
     (zone) => {

@@ -60,8 +60,10 @@ function sameButForOffset(run: ImportRun, other: ImportRun): boolean {
 
 /** How many rows of the file are stored as recent calls, also those that a later export brought anew. */
 function storedRows(dataset: CallDataset, part: CallFilePart, earlier: readonly ImportRun[], nowMs: number): number {
-  const ids = new Set(recentOf(dataset.records, nowMs).map((record) => keyedByUtc(record).id));
-  const rows = new Set<number>();
+  const recent = recentOf(dataset.records, nowMs);
+  const ids = new Set(recent.map((record) => keyedByUtc(record).id));
+  // A call that another file has in more detail is stored as that one has it.
+  const rows = new Set(earlier.flatMap(({ id }) => recent.map(({ alsoIn }) => alsoIn?.[id] ?? 0)).filter(Boolean));
   for (const run of indexBy(earlier, (other) => readingText(other)).values()) {
     const request = { ...run, runId: run.id, tenant: { confirmed: true }, now: run.importedAt };
     for (const { id, locator } of importTable(part.table, part.meta, request).records) {

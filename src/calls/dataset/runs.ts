@@ -3,6 +3,7 @@ import { textNumbering } from '../journeys/textNumbering';
 import { type CallDataset, type CallRecord, type ImportRun, locatorOf, type MergeCounts } from './record';
 import { counted } from './rows/countedIssues';
 import { keyedByUtc, saysTheSame, withUtcTimes } from './rows/rowIdentity';
+import { joined, joinSpreadsheetCopies, sameAfterExcel } from './rows/spreadsheetCopies';
 
 /** Keeps a row seen twice once, and the newer of two versions. The run, with its counts, becomes the last one. */
 export function mergeRun(
@@ -17,9 +18,10 @@ export function mergeRun(
   for (const record of dataset.records.map(keyedByUtc)) {
     const place = placeOf(record.id);
     const twin = merged[place];
-    merged[place] = twin ? withTwin(twin, record) : record;
+    merged[place] = twin ? joined(twin, record) : record;
   }
 
+  const known = merged.length;
   const counts = { imported: 0, duplicates: 0, updated: 0, olderIgnored: 0 };
   for (const record of records) {
     const place = placeOf(record.id);
@@ -28,9 +30,13 @@ export function mergeRun(
     counts[outcome]++;
     if (outcome === 'imported' || outcome === 'updated') merged[place] = record;
     if (stored && outcome === 'duplicates' && hasSessions(record) === hasSessions(stored)) {
-      merged[place] = { ...stored, alsoIn: { ...stored.alsoIn, [run.id]: record.locator.row } };
+      merged[place] = joined(stored, record);
     }
   }
+  const spare = joinSpreadsheetCopies(merged, run.source);
+  const copies = [...spare].filter((place) => place >= known).length;
+  counts.imported -= copies;
+  counts.duplicates += copies;
 
   const issues = [
     ...run.issues,
@@ -42,12 +48,8 @@ export function mergeRun(
     ...dataset.runs.filter(({ id }) => id !== run.id),
     { ...run, counts: { ...run.counts, ...counts }, issues },
   ];
-  return { dataset: { ...dataset, runs, records: merged }, counts };
-}
-
-/** Two rows that were stored apart only because their exports write times otherwise. */
-function withTwin(record: CallRecord, { runId, locator, alsoIn }: CallRecord): CallRecord {
-  return { ...record, alsoIn: { ...record.alsoIn, [runId]: locator.row, ...alsoIn } };
+  const kept = spare.size > 0 ? merged.filter((_, place) => !spare.has(place)) : merged;
+  return { dataset: { ...dataset, runs, records: kept }, counts };
 }
 
 /** Its records pass to the first other run that brought them too. What the run had changed goes with it. */
@@ -85,7 +87,7 @@ function compare(record: CallRecord, stored: CallRecord, fromLaterExport: boolea
   // A Graph call record that was fetched without its sessions tells of no call, whatever its version.
   if (hasSessions(record) !== hasSessions(stored)) return hasSessions(record) ? 'updated' : 'duplicates';
   const ahead = (record.version ?? 0) - (stored.version ?? 0);
-  if (ahead === 0 && saysTheSame(record, stored)) return 'duplicates';
+  if (ahead === 0 && (saysTheSame(record, stored) || sameAfterExcel(record, stored))) return 'duplicates';
   const isVersioned = record.version !== undefined || stored.version !== undefined;
   return (isVersioned ? ahead > 0 : fromLaterExport) ? 'updated' : 'olderIgnored';
 }

@@ -17,6 +17,7 @@ import type { TableImportRequest } from '../request';
 import { type CallFileMeta, type CallTable, cellOf } from '../table';
 import { counted } from './countedIssues';
 import { caselessOrder, contentHashOf, naturalKeyOf, recordIdOf } from './rowIdentity';
+import { isRounded } from './spreadsheetCopies';
 
 /** The position of each mapped field that the table has, in mapping order. */
 export type FieldColumns = ReadonlyMap<CallField, number>;
@@ -80,7 +81,7 @@ function readValues(row: readonly string[], columns: FieldColumns, hasEscapes: b
   const values: Draft<RecordValues> = {};
   for (const [field, column] of columns) {
     const cell = cellOf(row, column);
-    if (!cell) continue;
+    if (!cell || isRounded(cell)) continue;
     const text = hasEscapes ? unescapePowerBi(cell).text : cell;
     if (text !== cell) tally.escapes++;
     values[field] = text;
