@@ -150,6 +150,16 @@ it('assembles a journey from its legs in time order, under an id that the order 
   ]);
 });
 
+it('names the caller of a call that is forwarded in the second in which it comes in', () => {
+  const cameIn = trunk({ callType: 'dr_in', callerNumber: '+32470000001', calleeNumber: '+3225550100' });
+  const wentOut = trunk({ callType: 'dr_out_user_forwarding', calleeNumber: '+32470000002' });
+  for (const records of [
+    [cameIn, wentOut],
+    [wentOut, cameIn],
+  ])
+    expect(build(records)).toMatchObject([{ caller: { value: '+32470000001' }, dialed: { value: '+3225550100' } }]);
+});
+
 it('orders journeys by start and then by id, whatever the order of the records', () => {
   const records = [
     callRecord('tac-pstn'),

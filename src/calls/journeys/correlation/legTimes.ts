@@ -9,9 +9,12 @@ function endedAt(leg: CallLeg): string | undefined {
   return leg.endUtc ?? leg.failureUtc;
 }
 
-/** By leg number, the legs without one last; then by time. */
+/** By leg number, the legs without one last; then by time. A call that is forwarded at once comes in before it goes out. */
 export function legOrder(a: CallLeg, b: CallLeg): number {
-  if (a.index === b.index) return compareText(beganAt(a) ?? '', beganAt(b) ?? '');
+  if (a.index === b.index) {
+    const cameIn = (leg: CallLeg) => Number(leg.direction === 'inbound');
+    return compareText(beganAt(a) ?? '', beganAt(b) ?? '') || cameIn(b) - cameIn(a);
+  }
   return (a.index ?? Number.POSITIVE_INFINITY) < (b.index ?? Number.POSITIVE_INFINITY) ? -1 : 1;
 }
 
