@@ -9,8 +9,8 @@ export interface CallType {
   readonly bot: boolean;
 }
 
-const YES = new Set(['yes', 'true', 'success', 'ja', 'oui', '1']);
-const NO = new Set(['no', 'false', 'attempt', 'nee', 'non', '0']);
+const YES = new Set(['yes', 'true', 'success', 'ja', 'waar', 'oui', 'vrai', '1']);
+const NO = new Set(['no', 'false', 'attempt', 'nee', 'onwaar', 'non', 'faux', '0']);
 
 /** Unavailable, busy, cancelled and declined: the network did its job, the people did not meet. */
 const ORDINARY_REFUSALS = new Set([480, 486, 487, 603]);
