@@ -94,9 +94,22 @@ describe('coverage', () => {
 
   it('ends where the export was taken, and asks for trunk data while the tenant is unknown', () => {
     expect(analyze(callDataset([], [whole({ extractedAt: at(22) })]), { window }).coverage).toMatchObject({
-      sources: [{ extractedAt: at(22), requested: [hours(-1, 22)], gaps: [hours(22, 24)], latencyTail: hours(16, 22) }],
+      sources: [
+        { extractedAt: at(22), requested: [hours(-1, 22)], gaps: [hours(22, 24)], latencyTails: [hours(16, 22)] },
+      ],
       missing: ['window-gap', 'latency', 'no-dr-technical'],
     });
+  });
+
+  it.each([
+    ['from where the last one ended', 0, 'partial', [hours(2, 8), hours(10, 16)]],
+    ['with the last hours again', 6, 'complete-for-period', []],
+  ])('knows what exports that are each taken %s could not hold yet', (_, overlap, status, latencyTails) => {
+    const taken = [8, 16, 100];
+    const runs = taken.map((hour, place) =>
+      whole({ requested: hours((taken[place - 1] ?? -1) - overlap, hour), extractedAt: at(hour) }),
+    );
+    expect(analyze(callDataset([], runs), { window }).coverage).toMatchObject({ status, sources: [{ latencyTails }] });
   });
 });
 

@@ -36,8 +36,8 @@ export interface CoverageSource {
   /** The periods that the runs prove to cover, merged. */
   readonly requested: readonly UtcInterval[];
   readonly gaps: readonly UtcInterval[];
-  /** The part of the window for which the source may not have published everything yet. */
-  readonly latencyTail?: UtcInterval;
+  /** The parts of the window of which the source may not have published everything when the exports were taken. */
+  readonly latencyTails: readonly UtcInterval[];
   /** From the earliest to the latest start of the source's records, inside the window or not. */
   readonly observed?: UtcInterval;
   readonly recordsInWindow: number;
@@ -95,7 +95,7 @@ function coverageOfSource(
   const runIds = runs.map((run) => run.id);
   const requested = mergeIntervals(runs.flatMap((run) => coveredPeriod(run) ?? []));
   const gaps = subtractIntervals(window, requested);
-  const latencyTail = latencyTailOf(newestTakenAt(runs), profileOf(source).latency.provisionalMinutes, window);
+  const latencyTails = latencyTailsOf(runs, profileOf(source).latency.provisionalMinutes * MINUTE, window);
   return definedFields({
     source,
     runIds,
@@ -103,9 +103,9 @@ function coverageOfSource(
     extractedAt: latestOf(runs.flatMap((run) => run.extractedAt ?? [])),
     requested,
     gaps,
-    latencyTail,
+    latencyTails,
     ...recordSpread(records, new Set(runIds), window),
-    status: statusOf(runs, window, gaps.length > 0, latencyTail !== undefined),
+    status: statusOf(runs, window, gaps.length > 0, latencyTails.length > 0),
   });
 }
 
@@ -113,18 +113,22 @@ function latestOf(times: readonly string[]): string | undefined {
   return times.toSorted(latestFirst)[0];
 }
 
-/** An export holds no calls from after it was taken, and one of which no row could be read proves nothing. */
-function coveredPeriod(run: ImportRun): UtcInterval | undefined {
+/**
+ * An export holds no calls from after it was taken, and only those from before the delay are sure to be in it. One of
+ * which no row could be read proves nothing.
+ */
+function coveredPeriod(run: ImportRun, delayMs = 0): UtcInterval | undefined {
   const { requested, counts } = run;
   if (!requested || (counts.rows > 0 && counts.rejected === counts.rows)) return undefined;
-  const taken = takenAt(run);
-  return taken < instantOf(requested.toUtc) ? { ...requested, toUtc: utcText(taken) } : requested;
+  const end = takenAt(run) - delayMs;
+  return end < instantOf(requested.toUtc) ? { ...requested, toUtc: utcText(end) } : requested;
 }
 
-function latencyTailOf(taken: number, minutes: number, window: AnalysisWindow): UtcInterval | undefined {
-  const from = Math.max(instantOf(window.fromUtc), taken - minutes * MINUTE);
-  const to = Math.min(instantOf(window.toUtc), taken);
-  return to > from ? { fromUtc: utcText(from), toUtc: utcText(to) } : undefined;
+/** The delay before each export, but for what a later one holds for sure. */
+function latencyTailsOf(runs: readonly ImportRun[], delayMs: number, window: AnalysisWindow): UtcInterval[] {
+  const delays = runs.map(takenAt).map((taken) => ({ fromUtc: utcText(taken - delayMs), toUtc: utcText(taken) }));
+  const sure = runs.flatMap((run) => coveredPeriod(run, delayMs) ?? []);
+  return subtractIntervals(window, [...subtractIntervals(window, delays), ...sure]);
 }
 
 function recordSpread(
@@ -159,13 +163,13 @@ function statusOf(
   return hasGaps || hasTail || carriesIssue(runs, 'possible-truncation') ? 'partial' : 'complete-for-period';
 }
 
-function sourceChecks({ status, gaps, latencyTail }: CoverageSource, runs: readonly ImportRun[]): MissingChecks {
+function sourceChecks({ status, gaps, latencyTails }: CoverageSource, runs: readonly ImportRun[]): MissingChecks {
   return [
     ['period-unconfirmed', runs.some((run) => !run.requested)],
     ['possible-truncation', carriesIssue(runs, 'possible-truncation')],
     ['stale', status === 'stale'],
     ['window-gap', gaps.length > 0],
-    ['latency', latencyTail !== undefined],
+    ['latency', latencyTails.length > 0],
   ];
 }
 

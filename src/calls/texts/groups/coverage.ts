@@ -38,7 +38,7 @@ export const coverageMessages = defineMessages({
       'no-dr-technical': 'Geen Direct Routing-export: SBC, trunk en SIP-resultaten ontbreken.',
       'no-caller-numbers': 'Call Flow Details bevat geen bellernummer: wie belde is uit deze bron niet af te leiden.',
       'window-gap': 'Een deel van het venster valt buiten de aangevraagde bronperiode.',
-      latency: 'Het einde van het venster valt binnen de bekende vertraging van de bron.',
+      latency: 'De bron is gehaald toen een deel van het venster nog binnen de bekende vertraging viel.',
       stale: 'De bron is gehaald vóór het begin van het venster.',
       'no-call-identifier':
         'Geen call-ID in Call Flow Details: legs zijn alleen op identieke starttijd gegroepeerd (hypothese).',
@@ -85,7 +85,7 @@ export const coverageMessages = defineMessages({
       'no-caller-numbers':
         "Call Flow Details ne contient pas le numéro de l'appelant : cette source ne dit pas qui a appelé.",
       'window-gap': 'Une partie de la fenêtre tombe hors de la période demandée à la source.',
-      latency: 'La fin de la fenêtre tombe dans le retard connu de la source.',
+      latency: "La source a été extraite alors qu'une partie de la fenêtre tombait encore dans le retard connu.",
       stale: 'La source a été extraite avant le début de la fenêtre.',
       'no-call-identifier':
         "Pas d'ID d'appel dans Call Flow Details : les segments sont regroupés uniquement par heure de début identique (hypothèse).",
@@ -131,7 +131,7 @@ export const coverageMessages = defineMessages({
       'no-dr-technical': 'No Direct Routing export: SBC, trunk and SIP results are missing.',
       'no-caller-numbers': 'Call Flow Details has no caller number: who called cannot be derived from this source.',
       'window-gap': 'Part of the window falls outside the requested source period.',
-      latency: 'The end of the window falls inside the source’s known delay.',
+      latency: 'The source was taken while part of the window was still inside its known delay.',
       stale: 'The source was taken before the window started.',
       'no-call-identifier':
         'No call ID in Call Flow Details: legs are grouped only on identical start time (hypothesis).',

@@ -48,7 +48,7 @@ interface SourceBarProps {
 function SourceBar({ coverage, window, ticks = [] }: SourceBarProps) {
   const { coverage: texts, sourceShort } = useCallText();
   const colon = useColon();
-  const { source, status, recordsInWindow, requested, latencyTail } = coverage;
+  const { source, status, recordsInWindow, requested, latencyTails } = coverage;
 
   function block(period: UtcInterval, kind: 'covered' | 'tail') {
     const span = spanOf(period, window);
@@ -72,7 +72,7 @@ function SourceBar({ coverage, window, ticks = [] }: SourceBarProps) {
       </div>
       <div role="img" aria-label={texts.title} className={styles.bar}>
         {requested.map((period) => block(period, 'covered'))}
-        {latencyTail && block(latencyTail, 'tail')}
+        {latencyTails.map((period) => block(period, 'tail'))}
         <svg className={styles.ticks} viewBox="0 0 100 1" preserveAspectRatio="none" aria-hidden>
           <path d={ticks.map((position) => `M${position} 0v1`).join('')} />
         </svg>
