@@ -1,6 +1,7 @@
 import type { CallFileMeta, CallTable } from '../dataset/table';
 import type { TableInspection } from '../inspection/record';
 import type { ImportIssue } from '../issue';
+import { utcText } from '../time/instants';
 import type { CallParameters } from './parameters';
 
 /** The largest file that is read. */
@@ -21,6 +22,11 @@ interface CallFile<Part> {
 export interface CallFilePart {
   readonly meta: CallFileMeta;
   readonly table: CallTable;
+}
+
+/** When the file was saved, but never in the future. Taken for the moment of its export until the user says otherwise. */
+export function savedAt(modifiedMs: number, nowMs = Date.now()): string {
+  return utcText(Math.min(modifiedMs, nowMs));
 }
 
 export type LoadedCallFile = CallFile<CallFilePart>;

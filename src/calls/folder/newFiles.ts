@@ -2,9 +2,8 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { CallImportFolder } from '../../core/profiles/record';
 import type { CallDataset } from '../dataset/record';
-import { type LoadedCallFile, MAX_FILE_BYTES } from '../files/callFile';
+import { type LoadedCallFile, MAX_FILE_BYTES, savedAt } from '../files/callFile';
 import { loadCallFile, sha256 } from '../files/loadCallFile';
-import { utcText } from '../time/instants';
 import { type ListedFile, listFolder } from './listing';
 import type { FolderStatus } from './record';
 
@@ -17,7 +16,6 @@ type Content = Partial<Pick<LoadedCallFile, 'parts' | 'params'>> & {
 export interface ScanFile extends Content {
   readonly fileName: string;
   readonly sha256: string;
-  /** When the file was saved, but never in the future. */
   readonly fileTime: string;
 }
 
@@ -41,7 +39,7 @@ export function* readNewFiles(
   let left = MAX_FILES_PER_SCAN;
   for (const [{ name, mtimeMs }, { digest, bytes }] of unsettled(folder, dataset, maxAgeDays, nowMs)) {
     const content = bytes ? contentOf(bytes, name) : { problem: 'too-large' as const };
-    yield { fileName: name, sha256: digest, fileTime: utcText(Math.min(mtimeMs, nowMs)), ...content };
+    yield { fileName: name, sha256: digest, fileTime: savedAt(mtimeMs, nowMs), ...content };
     if (--left === 0) return;
   }
 }

@@ -9,9 +9,10 @@ import type { PartState } from './partState';
 import { problemsOf, waitsFor } from './problems';
 
 const TAB_ZONE = 'Europe/London';
+const FILE_TIME = '2024-05-01T20:00:00.000Z';
 
 function draftOf({ bytes, fileName }: CallFixture, ...edits: Partial<PartState>[]): ImportDraft {
-  const draft = newDraft(fileName, inspectLoaded(loadCallFile(bytes, fileName)), TAB_ZONE);
+  const draft = newDraft(fileName, inspectLoaded(loadCallFile(bytes, fileName)), FILE_TIME, TAB_ZONE);
   return edits.reduce((before, patch) => editPart(before, 0, patch, TAB_ZONE), draft);
 }
 

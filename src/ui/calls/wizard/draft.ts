@@ -18,8 +18,12 @@ export interface ImportDraft {
   readonly parts: readonly DraftPart[];
 }
 
-export function newDraft(path: string, inspection: CallFileInspection, zone: string): ImportDraft {
-  const parts = inspection.parts.map((part, index) => ({ index, part, state: initialState(part, inspection, zone) }));
+export function newDraft(path: string, inspection: CallFileInspection, fileTime: string, zone: string): ImportDraft {
+  const parts = inspection.parts.map((part, index) => ({
+    index,
+    part,
+    state: initialState(part, inspection, fileTime, zone),
+  }));
   return { path, inspection, parts };
 }
 

@@ -57,7 +57,12 @@ export function periodOf({ from, to }: PartState, zone: string): UtcInterval | u
   return fromUtc && toUtc && toUtc > fromUtc ? { fromUtc, toUtc } : undefined;
 }
 
-export function initialState(part: TableInspection, { params }: CallFileInspection, zone: string): PartState {
+export function initialState(
+  part: TableInspection,
+  { params }: CallFileInspection,
+  fileTime: string,
+  zone: string,
+): PartState {
   const state: PartState = {
     include: !isRefused(part),
     source: part.suggested,
@@ -68,7 +73,7 @@ export function initialState(part: TableInspection, { params }: CallFileInspecti
     from: toLocalInput(params?.from, zone),
     to: toLocalInput(params?.to, zone),
     basis: params?.from && params.to ? 'parameters.json' : 'user',
-    extracted: toLocalInput(Date.now(), zone),
+    extracted: toLocalInput(fileTime, zone),
   };
   return suggestPeriod(part, state, zone);
 }

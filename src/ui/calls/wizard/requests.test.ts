@@ -5,7 +5,7 @@ import { bridgeFailure, useUiPage } from '../../../../tests/support/uiPage';
 import type { ImportPartRequest } from '../../../app/bridge/callMessages';
 import { inspectLoaded, loadCallFile } from '../../../calls/files/loadCallFile';
 import { newDraft } from './draft';
-import { importDraft, importEnded } from './requests';
+import { importDraft, importEnded, inspectFile } from './requests';
 
 const { api } = useUiPage();
 const { callsImport } = api;
@@ -14,7 +14,8 @@ Object.assign(api, { unread: async (_name: string, ...args: unknown[]) => ({ ans
 function importSixty() {
   const { bytes: content } = callFixture('tac-pstn');
   const archive = zipOf(Array.from({ length: 60 }, (_, at) => ({ name: `day-${at + 10}.csv`, content })));
-  const draft = newDraft('days.zip', inspectLoaded(loadCallFile(archive, 'days.zip')), 'UTC');
+  const inspection = inspectLoaded(loadCallFile(archive, 'days.zip'));
+  const draft = newDraft('days.zip', inspection, '2024-05-01T20:00:00.000Z', 'UTC');
   return importDraft(draft, 'p1', 'UTC');
 }
 
@@ -23,6 +24,13 @@ async function backEnd(_path: string, _id: string, _digest: string, parts: reado
   const results = parts.filter(({ index }) => index !== 3).map(({ index }) => ({ index, ok: true }));
   return { ok: true, results, dataset: parts.length };
 }
+
+it('takes the time of the file for the moment of its export', async () => {
+  const { bytes, fileName } = callFixture('tac-pstn');
+  api.callsInspect.mockResolvedValue({ ok: true, inspection: inspectLoaded(loadCallFile(bytes, fileName)) });
+  const file = new File([], fileName, { lastModified: Date.parse('2024-05-02T09:30Z') });
+  expect(await inspectFile(file, 'UTC')).toMatchObject({ parts: [{ state: { extracted: '2024-05-02T09:30' } }] });
+});
 
 it('sends fifty parts at a time, and counts a part without a result as failed', async () => {
   callsImport.mockImplementation(backEnd);

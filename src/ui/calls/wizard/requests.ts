@@ -5,6 +5,7 @@ import {
   MAX_PART_REQUESTS,
 } from '../../../app/bridge/callMessages';
 import type { ImportRun } from '../../../calls/dataset/record';
+import { savedAt } from '../../../calls/files/callFile';
 import type { SourceId } from '../../../calls/sources/profile';
 import { callText } from '../../../calls/texts/callTexts';
 import { inChunks } from '../../../core/collections';
@@ -43,7 +44,7 @@ function refusal(code: CallImportError): Error {
 export async function inspectFile(file: File, zone: string): Promise<ImportDraft> {
   const answer = await window.api.callsInspect(file);
   if (!answer.ok) throw refusal(answer.error);
-  return newDraft(answer.path, answer.inspection, zone);
+  return newDraft(answer.path, answer.inspection, savedAt(file.lastModified), zone);
 }
 
 const latestImports = new Map<string, Promise<void>>();
