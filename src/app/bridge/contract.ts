@@ -1,5 +1,5 @@
 import type { CallDataset } from '../../calls/dataset/record';
-import type { FolderScan, FolderStatus } from '../../calls/folder/record';
+import type { FolderScan, FolderScanSummary, FolderStatus } from '../../calls/folder/record';
 import type { HistoryEntry } from '../../core/history/record';
 import type { Lang } from '../../core/languages';
 import type { CallImportFolder, CustomerProfile } from '../../core/profiles/record';
@@ -76,6 +76,8 @@ export interface Operations {
   callsFolderChoose(): string | undefined;
   callsFolderSet(profileId: string, folder: CallImportFolder | null): CallFolderAnswer;
   callsFolderScan(profileId: string): FolderScan | null;
+  /** What a scan would bring now. */
+  callsFolderPreview(profileId: string): FolderScanSummary | null;
   callsFolderStatus(profileId: string): FolderStatus | null;
   callsExport(profileId: string, request: CallExportRequest): Cancelable<{ readonly paths: readonly string[] }>;
 }
@@ -157,6 +159,7 @@ export const OPERATION_NAMES = Object.keys({
   callsFolderChoose: true,
   callsFolderSet: true,
   callsFolderScan: true,
+  callsFolderPreview: true,
   callsFolderStatus: true,
   callsExport: true,
 } satisfies Record<OperationName, true>) as readonly OperationName[];

@@ -52,6 +52,8 @@ export const callHandlers = {
 
   callsFolderScan: (profileId: unknown) => withDataset(profileId, (profile) => runJob('scanFolder', profile)),
 
+  callsFolderPreview: (profileId: unknown) => orNull(profileId, (profile) => runJob('previewScan', profile)),
+
   callsFolderStatus: (profileId: unknown) =>
     orNull(profileId, async ({ id, callImport }) => callImport && runJob('folderStatus', id, callImport)),
 

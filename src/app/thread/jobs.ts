@@ -1,7 +1,7 @@
 import { RETENTION_DAYS } from '../../calls/dataset/retention';
 import { loadDataset } from '../../calls/dataset/store';
 import { pendingInFolder } from '../../calls/folder/newFiles';
-import { scanForProfile } from '../../calls/folder/scan';
+import { previewScan, scanForProfile } from '../../calls/folder/scan';
 import type { CallImportFolder, CustomerProfile } from '../../core/profiles/record';
 import type { Snapshot } from '../../snapshot/record';
 import { caseText, exportJourneysCsv, exportJourneysJson } from '../calls/callFiles';
@@ -22,6 +22,7 @@ export const JOBS = {
   loadDemoCalls: lightened(loadDemoCalls),
   scanFolder: lightened((profile: CustomerProfile) => scanForProfile(profile) ?? null),
   scanSummary: (profile: CustomerProfile) => scanForProfile(profile)?.summary,
+  previewScan,
   folderStatus: (profileId: string, folder: CallImportFolder) =>
     pendingInFolder(folder, loadDataset(profileId), RETENTION_DAYS),
   chapterInput,

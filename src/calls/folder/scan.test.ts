@@ -4,7 +4,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { callFixture, csvFile, datasetOf, importFile, yesterday } from '../../../tests/support/calls/calls';
 import { zipOf } from '../../../tests/support/calls/zip';
 import { useUserData } from '../../../tests/support/stores/userData';
-import type { CallImportFolder } from '../../core/profiles/record';
+import type { CallImportFolder, CustomerProfile } from '../../core/profiles/record';
 import { layoutKey, savePreset } from '../dataset/presets';
 import { emptyDataset, type TimeBasis } from '../dataset/record';
 import { fileOf, loadDataset, saveDataset } from '../dataset/store';
@@ -12,7 +12,7 @@ import { MAX_FILE_BYTES } from '../files/callFile';
 import type { FileSourceId } from '../sources/profile';
 import { DAY, HOUR, MINUTE, utcText } from '../time/instants';
 import { pendingInFolder } from './newFiles';
-import { scanForProfile } from './scan';
+import { previewScan, scanForProfile } from './scan';
 
 const userData = useUserData();
 const DAY_OF_CALLS = yesterday();
@@ -33,9 +33,13 @@ function put(name: string, content: string | Buffer, ageMs = MINUTE): number {
   return seconds * 1000;
 }
 
-function scan(setting: Partial<CallImportFolder> = {}) {
+const customer = (setting: Partial<CallImportFolder> = {}): CustomerProfile => {
   const callImport = { path, tenantConfirmed: true, ...setting };
-  const result = scanForProfile({ id: 'p1', name: 'Acme', createdAt: '', updatedAt: '', callImport });
+  return { id: 'p1', name: 'Acme', createdAt: '', updatedAt: '', callImport };
+};
+
+function scan(setting?: Partial<CallImportFolder>) {
+  const result = scanForProfile(customer(setting));
   if (!result) throw new Error(userData.log());
   return { ...result.summary, ...result.dataset, log: result.dataset.autoImport?.processed ?? [] };
 }
@@ -86,12 +90,14 @@ test('a file waits until tenant and zone are confirmed', () => {
   put('flows.csv', exportOf('vaac-call-flow'));
   const waiting = () => pendingInFolder({ path, tenantConfirmed: true }, loadDataset('p1'), 45).waiting;
 
+  expect(previewScan(customer())).toMatchObject({ imported: 0, needsReview: 1 });
   expect(scan({ tenantConfirmed: false }).log).toMatchObject([
     { status: 'needs-review', reasons: ['time-zone-unconfirmed', 'tenant-unconfirmed'] },
   ]);
   expect(waiting()).toBe(1);
 
   confirmByHand({});
+  expect(previewScan(customer())).toMatchObject({ imported: 1, needsReview: 0 });
   const { log, records } = scan();
   expect(log).toMatchObject([{ status: 'imported' }]);
   expect(records[0]?.times.start).toBe(`${DAY_OF_CALLS}T08:00:05.000Z`);

@@ -19,13 +19,23 @@ export interface ScanContext extends FolderContext {
   newRunId(): string;
 }
 
+/** What scanning the customer's import folder would bring now. Saves nothing. */
+export function previewScan(profile: CustomerProfile): FolderScanSummary | undefined {
+  return scanOf(profile)?.summary;
+}
+
 /** Scans the customer's import folder and saves what it found. Nothing without a folder. */
-export function scanForProfile({ id, tenantId, callImport }: CustomerProfile): FolderScan | undefined {
-  if (!callImport) return undefined;
-  const { dataset, summary } = scanFolderInto(loadDataset(id), callImport, { id, tenantId }, RETENTION_DAYS);
+export function scanForProfile(profile: CustomerProfile): FolderScan | undefined {
+  const scan = scanOf(profile);
+  if (!scan) return undefined;
+  const { dataset, summary } = scan;
   const saved = summary.scanned > 0 ? saveDataset(dataset) : dataset;
   logScan(summary);
   return { dataset: saved, summary };
+}
+
+function scanOf({ id, tenantId, callImport }: CustomerProfile): FolderScan | undefined {
+  return callImport && scanFolderInto(loadDataset(id), callImport, { id, tenantId }, RETENTION_DAYS);
 }
 
 export function scanFolderInto(

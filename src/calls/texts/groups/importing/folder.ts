@@ -58,8 +58,10 @@ export const folderMessages = defineMessages({
       },
       auto: 'automatisch',
       notFolder: 'Dat is geen map.',
-      exportLine: ({ waiting }: { waiting: number }) =>
-        `Importmap: ${waiting} ${plural(waiting, 'nieuw bestand', 'nieuwe bestanden')} om in de export op te nemen.`,
+      exportLine: ({ imported, needsReview }: Record<'imported' | 'needsReview', number>) => {
+        const waiting = needsReview > 0 ? `, ${needsReview} in afwachting van bevestiging op het tabblad Oproepen` : '';
+        return `Importmap: ${imported} ${plural(imported, 'nieuw bestand', 'nieuwe bestanden')} om in de export op te nemen${waiting}.`;
+      },
       exportNone: 'Geen importmap ingesteld — dat kan op het tabblad Oproepen van de klant.',
     },
   },
@@ -112,8 +114,10 @@ export const folderMessages = defineMessages({
       },
       auto: 'automatique',
       notFolder: "Ce n'est pas un dossier.",
-      exportLine: ({ waiting }) =>
-        `Dossier d'import : ${waiting} ${pluralFr(waiting, 'nouveau fichier', 'nouveaux fichiers')} à inclure dans l'export.`,
+      exportLine: ({ imported, needsReview }) => {
+        const waiting = needsReview > 0 ? `, ${needsReview} en attente de confirmation dans l'onglet Appels` : '';
+        return `Dossier d'import : ${imported} ${pluralFr(imported, 'nouveau fichier', 'nouveaux fichiers')} à inclure dans l'export${waiting}.`;
+      },
       exportNone: "Pas de dossier d'import — définissez-en un dans l'onglet Appels du client.",
     },
   },
@@ -166,8 +170,10 @@ export const folderMessages = defineMessages({
       },
       auto: 'automatic',
       notFolder: 'That is not a folder.',
-      exportLine: ({ waiting }) =>
-        `Import folder: ${waiting} new ${plural(waiting, 'file', 'files')} to be included in the export.`,
+      exportLine: ({ imported, needsReview }) => {
+        const waiting = needsReview > 0 ? `, ${needsReview} waiting for confirmation on the Calls tab` : '';
+        return `Import folder: ${imported} new ${plural(imported, 'file', 'files')} to be included in the export${waiting}.`;
+      },
       exportNone: 'No import folder set — you can set one on the customer’s Calls tab.',
     },
   },

@@ -1,6 +1,6 @@
 import { Folder, PhoneIncoming } from 'lucide-react';
 import { useMemo, useState } from 'react';
-import type { FolderStatus } from '../../../../calls/folder/record';
+import type { FolderScanSummary } from '../../../../calls/folder/record';
 import { computeCoverage, type SourceCoverage } from '../../../../calls/journeys/analysis/coverage';
 import { profileOf } from '../../../../calls/sources/profiles';
 import { whenWithOffset } from '../../../../calls/texts/times';
@@ -27,7 +27,7 @@ import styles from './CallExportOption.module.css';
 export function CallExportOption({ profile }: { readonly profile: CustomerProfile }) {
   const texts = useCallText();
   const zone = zoneFor(profile);
-  const { dataset, status } = useCallData(profile);
+  const { dataset, scan } = useCallData(profile);
   // All that the card tells follows from the runs.
   const coverage = useMemo(
     () =>
@@ -43,7 +43,7 @@ export function CallExportOption({ profile }: { readonly profile: CustomerProfil
   return (
     <Card className={styles.card}>
       <CardHeader icon={PhoneIncoming} title={title} subtitle={texts.exportOption.body} actions={<IncludeSwitch />} />
-      <FolderLine linked={Boolean(profile.callImport)} status={status} />
+      <FolderLine linked={Boolean(profile.callImport)} scan={scan} />
       {coverage && <Facts coverage={coverage} zone={zone} />}
       {dataset?.runs.length === 0 && <p className="faint">{texts.exportOption.none}</p>}
     </Card>
@@ -52,7 +52,7 @@ export function CallExportOption({ profile }: { readonly profile: CustomerProfil
 
 interface CallData {
   readonly dataset?: DatasetOutline | null;
-  readonly status?: FolderStatus | null;
+  readonly scan?: FolderScanSummary | null;
 }
 
 /** A request that fails leaves the card without data: the export itself does not depend on it. */
@@ -68,7 +68,7 @@ function useCallData({ id, callImport }: CustomerProfile): CallData {
           .callsDataset(id)
           .then((dataset) => keep({ dataset }))
           .finally(worker.close),
-        window.api.callsFolderStatus(id).then((status) => keep({ status })),
+        window.api.callsFolderPreview(id).then((scan) => keep({ scan })),
       ]);
       return worker.close;
     },
@@ -90,11 +90,11 @@ function IncludeSwitch() {
   );
 }
 
-function FolderLine({ linked, status }: Pick<CallData, 'status'> & { readonly linked: boolean }) {
+function FolderLine({ linked, scan }: Pick<CallData, 'scan'> & { readonly linked: boolean }) {
   const { folder } = useCallText();
-  if (linked && !status) return null;
-  const lost = status?.exists === false;
-  const found = status ? folder.exportLine(status) : folder.exportNone;
+  if (linked && !scan) return null;
+  const lost = scan?.folderMissing;
+  const found = scan ? folder.exportLine(scan) : folder.exportNone;
   return (
     <p className={styles.folder} data-tone={lost ? 'warn' : 'neutral'}>
       <Folder size={14} />
