@@ -43,7 +43,10 @@ describe('inbound', () => {
   it.each<[string, InboundOptions, string[]]>([
     ['Ann', {}, ['+9 Site Sales Ann', '+10 Site Sales Ann', '+1 Main Site Sales Ann', 'orphan Spare Ann']],
     ['Sales', { period: 'open' }, ['+9 Site Sales', '+10 Site Sales', '+1 Main Site Sales']],
-    ['Voicemail', { period: 'closed' }, ['orphan Sales Voicemail']],
+    ['Voicemail', { period: 'closed' }, ['+9 Site Sales Voicemail', '+10 Site Sales Voicemail']],
+    ['Voicemail', { period: 'holiday' }, ['orphan Sales Voicemail']],
+    ['Site', { period: 'closed' }, ['+9 Site', '+10 Site']],
+    ['Site', { period: 'holiday' }, ['+9 Site', '+10 Site', '+1 Main Site']],
     ['Main', { period: 'holiday' }, ['+1 Main', '+9 Site Main', '+10 Site Main']],
     ['Main', { period: 'open' }, ['+1 Main']],
     ['Sales', { depth: 2 }, ['+9 Site Sales', '+10 Site Sales', 'truncated']],
@@ -105,7 +108,7 @@ describe('outbound', () => {
   it.each<[string, OutboundOptions, string]>([
     ['Main', {}, 'Main(Site(Main↻ Sales@6(Voicemail)))'],
     ['+1', {}, '+1(Main(Site(Main↻ Sales@6…)))'],
-    ['Site', { period: 'closed' }, 'Site(Main)'],
+    ['Site', { period: 'holiday' }, 'Site(Main(Site↻))'],
     ['Site', { period: 'open', depth: 1 }, 'Site(Sales@6…)'],
     ['Site', { budget: 2 }, 'Site(Main… Sales@6…)'],
     ['Site', { budget: 3 }, 'Site(Main(Site↻) Sales@6…)'],
