@@ -20,8 +20,15 @@ export function operatorDestination(attendant: AutoAttendant): Destination {
 }
 
 /** By what a caller may ask for a colleague. A menu that goes on by itself leaves no time for that. */
-export function directorySearchOf({ directorySearch, menuOptions }: CallFlow): 'name' | 'extension' | undefined {
-  const [only, ...others] = menuOptions;
-  const goesOn = only && others.length === 0 && ['', 'auto'].includes(mapDtmf(only.dtmfResponse));
-  return goesOn ? undefined : mapDirectorySearch(directorySearch);
+export function directorySearchOf(flow: CallFlow): 'name' | 'extension' | undefined {
+  return goesOnByItself(flow) ? undefined : mapDirectorySearch(flow.directorySearch);
+}
+
+/** Whether callers have to press a key, and so can press a wrong one. */
+export function asksForKey(flow: CallFlow): boolean {
+  return flow.menuOptions.length > 0 && !goesOnByItself(flow);
+}
+
+function goesOnByItself({ menuOptions: [only, ...others] }: CallFlow): boolean {
+  return only !== undefined && others.length === 0 && ['', 'auto'].includes(mapDtmf(only.dtmfResponse));
 }

@@ -208,22 +208,13 @@ export function endBlock(
   option: MenuOption,
   { resolver, lang }: Pick<BlockSource, 'resolver' | 'lang'>,
 ): Block {
-  const logic = L(lang);
-  const texts = logic.flow;
+  const texts = L(lang).flow;
   const action = optionAction(option);
   switch (action) {
     case 'disconnect':
       return { kind: 'disconnect', label: texts.hangUp };
-    case 'operator': {
-      const lost = lostOperator(attendant, resolver);
-      if (lost) return transferBlock(lost, resolver, lang);
-      return {
-        kind: 'operator',
-        label: texts.operator,
-        sub: operatorText(attendant, logic),
-        ref: operatorRef(attendant),
-      };
-    }
+    case 'operator':
+      return operatorBlock(attendant, resolver, lang);
     case 'announcement':
       return { kind: 'announcement', label: texts.announcement, sub: option.destination };
     case 'transfer':
@@ -231,6 +222,19 @@ export function endBlock(
     default:
       return assertNever(action);
   }
+}
+
+/** The attendant's operator, if that is no attendant or queue. */
+export function operatorBlock(attendant: AutoAttendant, resolver: TargetResolver, lang: Lang): Block {
+  const lost = lostOperator(attendant, resolver);
+  if (lost) return transferBlock(lost, resolver, lang);
+  const logic = L(lang);
+  return {
+    kind: 'operator',
+    label: logic.flow.operator,
+    sub: operatorText(attendant, logic),
+    ref: operatorRef(attendant),
+  };
 }
 
 /** What a transfer that reaches no attendant or queue ends in. */

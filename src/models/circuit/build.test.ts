@@ -89,6 +89,16 @@ describe('lanes', () => {
     expect(outline(buildCallFlow(tenant))).toEqual(['1 reachable n:+1 cq:Sales', '2 noNumber - aa:Night']);
   });
 
+  it.each([
+    ['noNumber', '1'],
+    ['unused', 'auto'],
+  ])('of an operator without a number or key are %s when the menu asks for %s', (group, dtmfResponse) => {
+    const menuOptions = [option({ dtmfResponse, destination: 'Ann' })];
+    const main = attendant({ operator: 'Desk', defaultCallFlow: flow({ menuOptions }) });
+    const model = buildCallFlow(snapshot({ autoAttendants: [main], callQueues: [line('Desk')] }));
+    expect(outline(model)).toContainEqual(expect.stringContaining(`${group} - cq:Desk`));
+  });
+
   it('number their blocks in the order of making, from the leaves up', () => {
     const model = buildCallFlow(
       snapshot({

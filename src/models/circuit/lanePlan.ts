@@ -1,13 +1,14 @@
 import { groupBy, indexBy } from '../../core/collections';
 import { type Lang, localeOf } from '../../core/languages';
+import { asksForKey } from '../../snapshot/callFlows';
 import { accountsKnown, callersKnown } from '../../snapshot/failedCollector';
 import { rulesInForce } from '../../snapshot/queueRules';
-import type { AutoAttendant, CallQueue, ResourceAccount, Snapshot } from '../../snapshot/record';
+import type { AutoAttendant, CallFlow, CallQueue, ResourceAccount, Snapshot } from '../../snapshot/record';
 import { attendantRef, type CallTarget, queueRef, targetRef } from '../refs';
 import { attendantBranches } from './branches';
 import { holidayFlows } from './holidayFlows';
 import { LANE_GROUPS, type LaneGroup } from './model';
-import { type AccountEnd, accountEnd, optionTarget, ruleTarget, type TargetResolver } from './targets';
+import { type AccountEnd, accountEnd, operatorTarget, optionTarget, ruleTarget, type TargetResolver } from './targets';
 
 export interface DialIn {
   readonly number: string;
@@ -42,7 +43,8 @@ type UnnumberedLane = Omit<PlannedLane, 'index'>;
 export function planLanes(snapshot: Snapshot, resolver: TargetResolver, lang: Lang): LanePlan {
   const dialIns = dialInsOf(snapshot, resolver);
   const dialled = groupBy(dialIns, ({ target }) => target && targetRef(target));
-  const reached = reachedRefs(snapshot, resolver);
+  const drawn = drawnRefs(snapshot, resolver);
+  const reached = new Set([...drawn, ...operatorRefs(snapshot, resolver)]);
   const { compare } = new Intl.Collator(localeOf(lang));
   const byName = (a: { name: string }, b: { name: string }) => compare(a.name, b.name);
 
@@ -68,7 +70,7 @@ export function planLanes(snapshot: Snapshot, resolver: TargetResolver, lang: La
     ...attendants.filter(({ group }) => group !== 'reachable'),
     // A queue that a menu or another queue reaches is shown there, and needs no lane.
     ...snapshot.callQueues
-      .filter(({ identity }) => !reached.has(queueRef(identity)))
+      .filter(({ identity }) => !drawn.has(queueRef(identity)))
       .map(queueLane)
       .filter(({ group }) => group !== 'reachable'),
   ]);
@@ -89,10 +91,10 @@ function laneWithoutTarget(dialIn: DialIn): UnnumberedLane {
 }
 
 /** What any menu leads to, and what a queue passes calls on to. */
-function reachedRefs({ autoAttendants, callQueues }: Snapshot, resolver: TargetResolver): Set<string> {
+function drawnRefs({ autoAttendants, callQueues }: Snapshot, resolver: TargetResolver): Set<string> {
   const fromMenus = autoAttendants.flatMap((attendant) =>
-    [...attendantBranches(attendant), ...holidayFlows(attendant)]
-      .flatMap(({ flow }) => flow?.menuOptions ?? [])
+    playedFlows(attendant)
+      .flatMap(({ menuOptions }) => menuOptions)
       .map((option) => optionTarget(option, attendant, resolver)),
   );
   const fromQueues = callQueues.flatMap((queue) =>
@@ -101,6 +103,20 @@ function reachedRefs({ autoAttendants, callQueues }: Snapshot, resolver: TargetR
       .filter((target) => target?.kind !== 'cq' || target.id !== queue.identity),
   );
   return new Set([...fromMenus, ...fromQueues].flatMap((target) => (target ? targetRef(target) : [])));
+}
+
+/** After three wrong keys a caller gets the operator, which no menu has to say. */
+function operatorRefs({ autoAttendants }: Snapshot, resolver: TargetResolver): string[] {
+  return autoAttendants
+    .filter((attendant) => playedFlows(attendant).some(asksForKey))
+    .flatMap((attendant) => {
+      const target = operatorTarget(attendant, resolver);
+      return target && target.id !== attendant.identity ? targetRef(target) : [];
+    });
+}
+
+function playedFlows(attendant: AutoAttendant): CallFlow[] {
+  return [...attendantBranches(attendant), ...holidayFlows(attendant)].flatMap(({ flow }) => flow ?? []);
 }
 
 function numbered(lanes: readonly UnnumberedLane[]): PlannedLane[] {

@@ -118,12 +118,18 @@ function transferKind(destination: string, destinationType = ''): TransferKind {
 export function optionTarget(
   option: MenuOption,
   attendant: AutoAttendant,
-  { lookup }: TargetResolver,
+  resolver: TargetResolver,
 ): CallTarget | undefined {
   const action = optionAction(option);
-  if (action === 'transfer') return lookup(option.destination, option.destinationId);
-  if (action !== 'operator') return undefined;
-  const { identity, operator, operatorId } = attendant;
+  if (action === 'transfer') return resolver.lookup(option.destination, option.destinationId);
+  return action === 'operator' ? operatorTarget(attendant, resolver) : undefined;
+}
+
+/** The attendant or queue that is the attendant's operator. */
+export function operatorTarget(
+  { identity, operator, operatorId }: AutoAttendant,
+  { lookup }: TargetResolver,
+): CallTarget | undefined {
   const target = lookup(operator, operatorId);
   // An operator that is known only by name, and called like its own attendant, is a namesake.
   return target?.id === identity && !operatorId ? undefined : target;

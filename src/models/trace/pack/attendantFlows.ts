@@ -1,9 +1,11 @@
 import { groupBy } from '../../../core/collections';
-import type { AutoAttendant } from '../../../snapshot/record';
+import type { AutoAttendant, Snapshot } from '../../../snapshot/record';
+import { operatorBlock } from '../../circuit/blocks';
 import type { AttendantBranch } from '../../circuit/branches';
 import { holidayFlows, menuKey } from '../../circuit/holidayFlows';
 import type { CircuitLane, CircuitNode, MenuPort } from '../../circuit/model';
-import { attendantRef } from '../../refs';
+import { operatorTarget, type TargetResolver } from '../../circuit/targets';
+import { attendantRef, targetRef } from '../../refs';
 import { holidayNames } from '../../schedule/holidays';
 import { destRef } from './destinations';
 import { addEdge, addTerm, laneOwner, type NodeDraft, type PackDraft } from './draft';
@@ -35,6 +37,25 @@ export function addOtherHolidays(
       ...buildBranch(attendant, { periods: ['holiday'], flow }),
       label: holidayNames(holidays, 2),
     });
+  }
+}
+
+/** Whoever presses a wrong key three times gets the operator, also where no key leads there. */
+export function addOperators(draft: PackDraft, { autoAttendants }: Snapshot, resolver: TargetResolver): void {
+  const { edges, lang, texts } = draft;
+  const keysOf = groupBy(edges, ({ from, role }) => (role === 'menu' ? from : undefined));
+  for (const attendant of autoAttendants) {
+    const from = attendantRef(attendant.identity);
+    const keys = keysOf.get(from);
+    if (!keys || !attendant.operator) continue;
+    const target = operatorTarget(attendant, resolver);
+    const to = target ? targetRef(target) : destRef(draft, operatorBlock(attendant, resolver, lang));
+    for (const menu of groupBy(keys, ({ when }) => when).values()) {
+      const [first] = menu;
+      if (!first || to === from || menu.some((key) => key.to === to)) continue;
+      const { periods, when, greet } = first;
+      addEdge(draft, { from, to, role: 'operator', text: texts.rules.operator, periods, when, greet });
+    }
   }
 }
 

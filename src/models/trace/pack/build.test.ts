@@ -351,7 +351,7 @@ describe('auto attendants', () => {
     });
   });
 
-  it('has an edge for every option of every period', () => {
+  it('has an edge for every option of every period, and for an operator without a key', () => {
     const from = 'aa:aa-1';
     const open = { from, role: 'menu', periods: ['open'], when: 'During business hours', greet: '“Welcome”' };
     expect(packOf({ autoAttendants: [reception] }).edges).toStrictEqual([
@@ -366,6 +366,7 @@ describe('auto attendants', () => {
         when: 'On holidays',
         greet: '“Closed”',
       },
+      { ...open, to: 'x:operator:bob', role: 'operator', text: 'After three invalid choices' },
     ]);
   });
 

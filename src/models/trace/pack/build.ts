@@ -3,7 +3,7 @@ import type { Snapshot } from '../../../snapshot/record';
 import { branchBuilder, circuitOf } from '../../circuit/build';
 import { holidayFlows } from '../../circuit/holidayFlows';
 import { targetResolver } from '../../circuit/targets';
-import { addAttendantFlows, addOtherHolidays } from './attendantFlows';
+import { addAttendantFlows, addOperators, addOtherHolidays } from './attendantFlows';
 import { destRef } from './destinations';
 import { emptyDraft, finishPack } from './draft';
 import { anonymiseRefs } from './masking';
@@ -33,6 +33,7 @@ export function buildTracePack(snapshot: Snapshot, lang: Lang = 'nl', mask?: Tra
     const buildBranch = branchBuilder(snapshot, lang);
     for (const attendant of varied) addOtherHolidays(draft, attendant, buildBranch);
   }
+  addOperators(draft, snapshot, resolver);
   for (const { node, queue } of queues) addQueueRules(draft, node, queue, resolver);
 
   const pack = finishPack(draft);

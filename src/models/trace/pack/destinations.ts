@@ -1,5 +1,5 @@
 import { capitalised, norm, normalizePhone } from '../../../core/text';
-import type { CircuitNode } from '../../circuit/model';
+import type { Block } from '../../circuit/blocks';
 import { destinationKey, destinationRef } from '../../refs';
 import { addNode, addNumber, type NodeDraft, type PackDraft } from './draft';
 import { who } from './masking';
@@ -10,7 +10,7 @@ import type { LeafKind } from './record';
 // The nodes in which menus and queue rules end. Each is made when it is first needed.
 
 /** The ref of the pack's node for a destination of the circuit. */
-export function destRef(draft: PackDraft, { kind, ref, label, sub, warn }: CircuitNode): string {
+export function destRef(draft: PackDraft, { kind, ref, label, sub, warn }: Block): string {
   if ((kind === 'cq' || kind === 'aaRef') && ref) return ref;
   switch (kind) {
     case 'user':

@@ -39,7 +39,7 @@ export interface TraceNode {
   readonly facts?: readonly TraceFact[];
 }
 
-export type TraceRole = 'entry' | 'menu' | 'direct' | 'flow' | 'agent' | QueueRule;
+export type TraceRole = 'entry' | 'menu' | 'operator' | 'direct' | 'flow' | 'agent' | QueueRule;
 
 export interface TraceEdge {
   readonly from: string;
@@ -49,7 +49,7 @@ export interface TraceEdge {
   readonly key?: string;
   /** What the menu option is for. */
   readonly hint?: string;
-  /** The text of an announcement, or the condition of a queue rule. */
+  /** The text of an announcement, or the condition on which a queue rule or the operator takes over. */
   readonly text?: string;
   /** When an attendant's edge applies; other edges apply at any time. */
   readonly periods?: readonly PeriodKey[];

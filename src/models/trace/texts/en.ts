@@ -104,7 +104,7 @@ export const en: TraceTexts = {
     overflow: ['From {n} waiting caller', 'From {n} waiting callers'],
     noAgent: 'No agents available',
     agent: 'Agent',
-    operator: 'Operator',
+    operator: 'After three invalid choices',
   },
   copy: 'Copy routes',
   copied: 'Copied',

@@ -104,7 +104,7 @@ export const fr: TraceTexts = {
     overflow: ['À partir de {n} appel en attente', 'À partir de {n} appels en attente'],
     noAgent: 'Aucun agent disponible',
     agent: 'Agent',
-    operator: 'Opérateur',
+    operator: 'Après trois choix invalides',
   },
   copy: 'Copier les itinéraires',
   copied: 'Copié',

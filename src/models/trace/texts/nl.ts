@@ -104,7 +104,7 @@ export const nl = {
     overflow: ['Vanaf {n} wachtende', 'Vanaf {n} wachtenden'] as CountText,
     noAgent: 'Geen agents beschikbaar',
     agent: 'Agent',
-    operator: 'Operator',
+    operator: 'Na drie ongeldige keuzes',
   },
   copy: 'Kopieer routes',
   copied: 'Gekopieerd',
