@@ -1,5 +1,5 @@
 import { groupBy } from '../../core/collections';
-import type { PeriodKey } from '../circuit/model';
+import type { PeriodFilter, PeriodKey } from '../circuit/model';
 import type { InboundRoutes, TraceBranch, TraceGraph } from './engine/record';
 import type { TraceEdge, TraceNode } from './pack/record';
 import { count, fmt, type TraceTexts } from './texts';
@@ -73,6 +73,32 @@ export function deadEndNote({ kind, warn }: TraceNode, t: TraceTexts): string {
   if ((kind === 'number' || kind === 'unknown') && !warn) return t.nextNotCollected;
   if (kind === 'user') return t.endpointUser;
   return kind === 'aa' || kind === 'cq' || kind === 'number' ? t.nothingNext : t.endpoint;
+}
+
+/** What to say before the routes to a node. */
+export interface ArrivalNote {
+  readonly text: string;
+  /** No call gets there. */
+  readonly warn: boolean;
+}
+
+export function arrivalNote(
+  node: TraceNode,
+  { paths }: InboundRoutes,
+  period: PeriodFilter,
+  t: TraceTexts,
+): ArrivalNote | undefined {
+  if (node.kind === 'number') return { text: t.entryItself, warn: false };
+  const direct = ownNumberNote(node, t);
+  if (paths.length > 0) return direct ? { text: direct, warn: false } : undefined;
+  const isAnyTime = period === 'all';
+  if (!direct) return { text: isAnyTime ? t.noInbound : t.noInboundPeriod, warn: true };
+  return { text: `${direct} ${isAnyTime ? t.noOther : t.noOtherPeriod}`, warn: false };
+}
+
+/** A person's own number needs no route. */
+export function ownNumberNote({ kind, numbers }: TraceNode, t: TraceTexts): string | undefined {
+  return kind === 'user' && numbers ? fmt(t.ownNumber, { n: numbers.join(', ') }) : undefined;
 }
 
 export interface RouteFigure {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { queue, snapshot } from '../../../tests/support/records';
+import { queue, snapshot, user } from '../../../tests/support/records';
 import { trace } from './engine/trace';
 import { buildTracePack } from './pack/build';
 import type { TracePack } from './pack/record';
@@ -24,6 +24,14 @@ test.each([
   const callQueues = [queue({ timeoutAction: 'Voicemail', timeoutDestination: 'Ann' })];
   const pack = buildTracePack(snapshot({ callQueues }), 'en');
   expect(told(pack, kind).copied.split('\n')[0]).toBe(heading);
+});
+
+test('the routes to a person begin with the number at which calls arrive directly', () => {
+  const pack = buildTracePack(snapshot({ users: [user({ telephoneNumber: '+321' })] }), 'en');
+  expect(told(pack, 'user').copied.split('\n\n').slice(0, 2)).toEqual([
+    'Person: Ann',
+    'Calls to +321 arrive here directly.',
+  ]);
 });
 
 test('of more routes than a list holds, the figures tell the true number or a plus, and the copied list its cut', () => {

@@ -1,6 +1,7 @@
 import type { InboundRoutes, TraceBranch, TraceGraph } from './engine/record';
 import { type PathWords, pathText } from './engine/walks/pathText';
 import type { TraceNode } from './pack/record';
+import { ownNumberNote } from './routeView';
 import { fmt, type TraceTexts } from './texts';
 
 const MAX_TREE_LINES = 200;
@@ -17,6 +18,7 @@ export function routesText(
   const outboundLines = treeLines(index, tree, t);
   return [
     node.label.startsWith(kind) ? node.label : `${kind}: ${node.label}`,
+    ownNumberNote(node, t),
     paragraph(t.inboundTitle, inboundLines, routes.truncated, t),
     paragraph(t.outboundTitle, outboundLines, edgesToLeaves(tree).length > outboundLines.length, t),
     t.snapshotNote,

@@ -2,6 +2,8 @@ import { h } from '../../../../markup/escape';
 import type { InboundRoutes } from '../../../../models/trace/engine/record';
 import type { TraceNode } from '../../../../models/trace/pack/record';
 import {
+  type ArrivalNote,
+  arrivalNote,
   deadEndNote,
   goesOn,
   INBOUND_PREVIEW,
@@ -22,8 +24,8 @@ export function detailHtml(page: TracePage, state: TraceOverlayState, node: Trac
   const tree = treeOf(page, node.ref, state.period);
   const figures = routeFigures(routes, tree, t);
   const [, here, next] = figures;
-  const inbound =
-    node.kind === 'number' ? note(t.entryItself) : routesHtml(page, state, routes) + orphansHtml(page, routes);
+  const ways = node.kind === 'number' ? '' : routesHtml(page, state, routes) + orphansHtml(page, routes);
+  const inbound = arrivalHtml(page, arrivalNote(node, routes, state.period, t)) + ways;
   const outbound = goesOn(tree)
     ? `<div class="tx-tree">${branchesHtml(page, tree, 0)}</div>`
     : note(deadEndNote(node, t));
@@ -64,21 +66,19 @@ function factsHtml({ facts = [] }: TraceNode): string {
   return pairs && `<dl class="tx-facts">${pairs}</dl>`;
 }
 
-function routesHtml(
-  page: TracePage,
-  { period, allPaths }: TraceOverlayState,
-  { paths, truncated }: InboundRoutes,
-): string {
-  const { t, icons } = page;
-  if (paths.length === 0) {
-    return `<p class="tx-note warn">${icons.ui.alert}${h(period === 'all' ? t.noInbound : t.noInboundPeriod)}</p>`;
-  }
+function arrivalHtml({ icons }: TracePage, arrival: ArrivalNote | undefined): string {
+  if (!arrival) return '';
+  return arrival.warn ? `<p class="tx-note warn">${icons.ui.alert}${h(arrival.text)}</p>` : note(arrival.text);
+}
+
+function routesHtml(page: TracePage, { allPaths }: TraceOverlayState, { paths, truncated }: InboundRoutes): string {
+  const { t } = page;
   const beyond = paths.length - INBOUND_PREVIEW;
   const toggleText = allPaths ? t.collapse : fmt(t.showMore, { n: beyond });
   return [
     stripsHtml(page, allPaths ? paths : paths.slice(0, INBOUND_PREVIEW)),
     beyond > 0 ? `<button type="button" class="tx-more" data-all-paths>${h(toggleText)}</button>` : '',
-    truncated ? `<p class="tx-cut">${h(fmt(t.truncated, { n: paths.length }))}</p>` : '',
+    truncated && paths.length > 0 ? `<p class="tx-cut">${h(fmt(t.truncated, { n: paths.length }))}</p>` : '',
   ].join('');
 }
 

@@ -1,11 +1,8 @@
-import { TriangleAlert } from 'lucide-react';
 import { useState } from 'react';
-import type { PeriodFilter } from '../../../../models/circuit/model';
 import type { InboundRoutes as Routes, TracePath } from '../../../../models/trace/engine/record';
 import { INBOUND_PREVIEW, ORPHANS_SHOWN } from '../../../../models/trace/routeView';
 import { fmt } from '../../../../models/trace/texts';
 import { Button } from '../../../shell/kit/controls/Button';
-import { Notice } from '../../../shell/kit/layout/Notice';
 import { Link } from './Cond';
 import styles from './InboundRoutes.module.css';
 import type { RouteProps } from './routeProps';
@@ -15,10 +12,9 @@ import detail from './TraceDetail.module.css';
 interface InboundRoutesProps extends RouteProps {
   readonly routes: Routes;
   readonly target: string;
-  readonly period: PeriodFilter;
 }
 
-export function InboundRoutes({ routes: { paths, orphans, truncated }, period, ...shared }: InboundRoutesProps) {
+export function InboundRoutes({ routes: { paths, orphans, truncated }, ...shared }: InboundRoutesProps) {
   const { t } = shared;
   const [allPaths, setAllPaths] = useState(false);
   const strips = (shown: readonly TracePath[], orphan: boolean) => (
@@ -30,13 +26,7 @@ export function InboundRoutes({ routes: { paths, orphans, truncated }, period, .
   );
   return (
     <>
-      {paths.length > 0 ? (
-        strips(allPaths ? paths : paths.slice(0, INBOUND_PREVIEW), false)
-      ) : (
-        <Notice tone="warn" icon={TriangleAlert}>
-          {period === 'all' ? t.noInbound : t.noInboundPeriod}
-        </Notice>
-      )}
+      {paths.length > 0 && strips(allPaths ? paths : paths.slice(0, INBOUND_PREVIEW), false)}
       {paths.length > INBOUND_PREVIEW && (
         <Button variant="ghost" size="sm" aria-expanded={allPaths} onClick={() => setAllPaths(!allPaths)}>
           {allPaths ? t.collapse : fmt(t.showMore, { n: paths.length - INBOUND_PREVIEW })}

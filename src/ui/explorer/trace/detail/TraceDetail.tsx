@@ -1,8 +1,9 @@
+import { TriangleAlert } from 'lucide-react';
 import { memo, useMemo } from 'react';
 import type { PeriodFilter } from '../../../../models/circuit/model';
 import { inbound } from '../../../../models/trace/engine/walks/inbound';
 import { routesText } from '../../../../models/trace/routesText';
-import { deadEndNote, goesOn, routeFigures } from '../../../../models/trace/routeView';
+import { arrivalNote, deadEndNote, goesOn, routeFigures } from '../../../../models/trace/routeView';
 import { CountUp } from '../../../shell/kit/figures/CountUp';
 import { Card } from '../../../shell/kit/layout/cards/Card';
 import { Notice } from '../../../shell/kit/layout/Notice';
@@ -26,6 +27,7 @@ export const TraceDetail = memo(function TraceDetail({ ix, refId, period, t, onP
   if (!node) return null;
   const figures = routeFigures(routes, tree, t);
   const [, here, next] = figures;
+  const arrival = arrivalNote(node, routes, period, t);
   return (
     <Card className={styles.card} role="region" aria-label={node.label}>
       <DetailHead node={node} t={t} textToCopy={() => routesText(ix, node, { routes, tree }, t)} {...actions} />
@@ -52,11 +54,8 @@ export const TraceDetail = memo(function TraceDetail({ ix, refId, period, t, onP
       )}
       <section className={styles.section}>
         <SectionHead title={t.inboundTitle} sub={t.inboundSub} n={here.n + here.plus} />
-        {node.kind === 'number' ? (
-          <Notice>{t.entryItself}</Notice>
-        ) : (
-          <InboundRoutes ix={ix} routes={routes} target={refId} period={period} t={t} onPick={onPick} />
-        )}
+        {arrival && <Notice {...(arrival.warn && { tone: 'warn', icon: TriangleAlert })}>{arrival.text}</Notice>}
+        {node.kind !== 'number' && <InboundRoutes ix={ix} routes={routes} target={refId} t={t} onPick={onPick} />}
       </section>
       <section className={styles.section}>
         <SectionHead title={t.outboundTitle} sub={t.outboundSub} n={next.n} />
