@@ -1,4 +1,3 @@
-import { safeLogo } from '../core/profiles/record';
 import { cleanPreparedBy } from '../core/settings/reportOptions';
 import { R, setReportLang } from '../markup/language';
 import { setMasking } from '../markup/masking';
@@ -14,7 +13,7 @@ import { renderHeader } from './page/header';
 import { REPORT_JS } from './page/pageScript';
 import { renderSidebar } from './page/sidebar';
 import { renderToc } from './page/toc';
-import { brandFromLogo } from './theme/brand';
+import { brandFromLogo, drawableLogo } from './theme/brand';
 import { clearTrace, prepareTrace } from './trace/reportIndex';
 import { renderTraceShell } from './trace/shell';
 import { TRACE_CSS } from './trace/stylesheet';
@@ -46,7 +45,7 @@ function peopleToMask(snapshot: Snapshot, { diff, previousPeople = [] }: ReportO
 /** Only inside the state that `generateReportHtml` sets. */
 export function buildReportHtml(snapshot: Snapshot, options: ReportOptions): string {
   const { isDemo } = options;
-  const logo = safeLogo(options.logoDataUrl);
+  const logo = drawableLogo(options.logoDataUrl);
   const preparedBy = cleanPreparedBy(options.preparedBy);
   const chapters = reportChapters(snapshot, options);
   const navigation = chapters.map(({ id, label, navLabel, count }) => ({ id, label: navLabel ?? label, count }));

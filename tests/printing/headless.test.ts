@@ -6,6 +6,7 @@ import { DEFAULT_THEME } from '../../src/core/settings/reportThemes';
 import { endHeadlessBrowser, withHeadlessPage } from '../../src/platform/printing/headlessBrowser';
 import { printToPdf, printWithoutScripts } from '../../src/platform/printing/printToPdf';
 import { brandFromLogo } from '../../src/report/theme/brand';
+import { renderLogoHtml } from '../../src/report/theme/logo';
 import { withLogoColours } from '../../src/report/theme/withLogoColours';
 import { pdfPages } from '../support/pdf';
 import { useUserData } from '../support/stores/userData';
@@ -54,7 +55,9 @@ test('a PNG, JPEG or SVG logo gives its colours, for the time of the build', asy
 
 test('a logo that is no image, or that no browser is there to read, leaves the house colours', async () => {
   const png = await blueLogo('image/png');
-  expect(await themeOf('data:image/png;base64,AAAA')).toMatchObject(DEFAULT_THEME);
+  const broken = 'data:image/png;base64,AAAA';
+  expect(await themeOf(broken)).toMatchObject(DEFAULT_THEME);
+  expect(await withLogoColours(broken, () => renderLogoHtml(broken))).not.toContain('<img');
 
   await endHeadlessBrowser();
   vi.stubEnv('QUA_BROWSER', join(userData.root, 'missing'));

@@ -35,3 +35,8 @@ test.each([
   writeFileSync(join(userData.root, name), 'abc');
   expect(readLogoFile(join(userData.root, name))).toBe(`data:image/${type};base64,YWJj`);
 });
+
+test('a logo that no browser draws is refused', () => {
+  writeFileSync(join(userData.root, 'logo.TIF'), 'abc');
+  expect(() => readLogoFile(join(userData.root, 'logo.TIF'))).toThrow('PNG, JPG or SVG');
+});

@@ -31,7 +31,10 @@ export interface CustomerProfile {
   readonly callImport?: CallImportFolder;
 }
 
+/** No browser of ours draws a TIFF or an iPhone's HEIC. */
+const LOGO = /^data:image\/(?!tiff?\b|hei[cf])/i;
+
 /** Only an embedded image counts as a logo, so that no screen or report loads anything from outside. */
 export function safeLogo(logoDataUrl: unknown): string | undefined {
-  return typeof logoDataUrl === 'string' && logoDataUrl.startsWith('data:image/') ? logoDataUrl : undefined;
+  return typeof logoDataUrl === 'string' && LOGO.test(logoDataUrl) ? logoDataUrl : undefined;
 }

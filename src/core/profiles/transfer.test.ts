@@ -52,6 +52,7 @@ test.each([
   { id: 7, tenantDomain: 7, notes: null, favorite: 'yes', createdAt: 0 },
   { tags: ['gold', 1], reportLanguage: 'de', callImport: { path: 7 } },
   { logoDataUrl: 'https://tracker.example/logo.png' },
+  { logoDataUrl: 'data:image/heic;base64,AAAA' },
 ])('nothing of %j is taken over', (fields) => {
   importItems({ name: 'Acme', ...fields });
   expect(readProfiles()).toEqual([{ id: NEW_ID, name: 'Acme', createdAt: NOW, updatedAt: NOW }]);

@@ -1,3 +1,4 @@
+import { safeLogo } from '../../core/profiles/record';
 import { DEFAULT_THEME, type ReportTheme } from '../../core/settings/reportThemes';
 import { fromBitmap } from './fromBitmap';
 
@@ -8,8 +9,8 @@ export interface PageTheme extends ReportTheme {
 
 export interface DecodedLogo {
   readonly dataUrl: string;
-  /** As `fromBitmap` reads it. */
-  readonly bitmap: Uint8Array;
+  /** As `fromBitmap` reads it; nothing for a file that the browser cannot draw. */
+  readonly bitmap: Uint8Array | undefined;
 }
 
 /** Decoding waits for a browser and a build does not wait, so the pixels are put here for the time of the build. */
@@ -22,6 +23,12 @@ export function withDecodedLogo<Page>(logo: DecodedLogo | undefined, build: () =
   } finally {
     decodedLogo = undefined;
   }
+}
+
+/** The logo that a page shows. One that is known to draw nothing would leave a broken image. */
+export function drawableLogo(logoDataUrl?: string): string | undefined {
+  const isBroken = decodedLogo?.dataUrl === logoDataUrl && !decodedLogo?.bitmap;
+  return isBroken ? undefined : safeLogo(logoDataUrl);
 }
 
 /** The colours of a page: those of its logo inside `withLogoColours`, else the house colours. */

@@ -95,6 +95,8 @@ test('the editor creates a customer, keeps the form until it is saved or cancell
   );
   // What follows a PNG's own end only makes the file large.
   const largeFile = Buffer.concat([Buffer.from(String(bitmap.split(',')[1]), 'base64'), Buffer.alloc(70_000)]);
+  await chooseLogo('Drop a logo here', 'image/jpeg', Buffer.from('\0\0\0\x18ftypheic'));
+  await page.getByText('Choose a PNG, JPG or SVG').waitFor();
   await chooseLogo('Drop a logo here', 'image/png', largeFile);
   const sizeOf = ({ naturalWidth, naturalHeight }: HTMLImageElement) => [naturalWidth, naturalHeight];
   await expect.poll(() => logo.evaluate(sizeOf)).toEqual([960, 150]);

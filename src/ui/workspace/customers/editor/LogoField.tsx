@@ -21,7 +21,6 @@ export function LogoField({ form, onChange }: FormProps) {
   const logo = safeLogo(form.logoDataUrl);
 
   function read(file: File) {
-    if (!file.type.startsWith('image/')) return;
     readLogo(file).then((logoDataUrl) => onChange({ logoDataUrl }), reportFailure);
   }
 

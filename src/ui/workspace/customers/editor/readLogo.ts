@@ -1,3 +1,6 @@
+import { safeLogo } from '../../../../core/profiles/record';
+import { tr } from '../../../shell/language/useT';
+
 /** Every list of customers carries their logos. */
 const LARGE_BYTES = 64 * 1024;
 
@@ -8,7 +11,18 @@ const MAX_HEIGHT = 4 * 64;
 /** The image as a data URL. A large bitmap is made smaller first; an SVG is sharp at any size, and stays as it is. */
 export async function readLogo(file: File): Promise<string> {
   const isLargeBitmap = file.size > LARGE_BYTES && file.type !== 'image/svg+xml';
-  return dataUrlOf(isLargeBitmap ? await shrunk(file) : file);
+  const logo = await dataUrlOf(isLargeBitmap ? await shrunk(file) : file);
+  if (!safeLogo(logo) || !(await isDrawn(logo))) throw new Error(tr().profiles.editor.notDrawn);
+  return logo;
+}
+
+/** Asks the browser itself: an iPhone's HEIC can be called "logo.jpg". */
+function isDrawn(dataUrl: string): Promise<boolean> {
+  const image = Object.assign(new Image(), { src: dataUrl });
+  return image.decode().then(
+    () => true,
+    () => false,
+  );
 }
 
 async function shrunk(file: File): Promise<Blob> {

@@ -42,6 +42,7 @@ export const editorMessages = defineMessages({
     otherLogo: 'Ander logo kiezen',
     dropLogo: 'Sleep een logo hierheen',
     browse: 'of klik om te bladeren · PNG, JPG of SVG',
+    notDrawn: 'Dit bestand kan niet als logo getoond worden. Kies een PNG, JPG of SVG.',
     favoriteHint: 'Toon deze klant bovenaan en in de zijbalk.',
   },
   fr: {
@@ -85,6 +86,7 @@ export const editorMessages = defineMessages({
     otherLogo: 'Choisir un autre logo',
     dropLogo: 'Déposez un logo ici',
     browse: 'ou cliquez pour parcourir · PNG, JPG ou SVG',
+    notDrawn: "Ce fichier ne peut pas s'afficher comme logo. Choisissez un PNG, un JPG ou un SVG.",
     favoriteHint: 'Afficher ce client en haut et dans la barre latérale.',
   },
   en: {
@@ -128,6 +130,7 @@ export const editorMessages = defineMessages({
     otherLogo: 'Choose another logo',
     dropLogo: 'Drop a logo here',
     browse: 'or click to browse · PNG, JPG or SVG',
+    notDrawn: 'This file cannot be shown as a logo. Choose a PNG, JPG or SVG.',
     favoriteHint: 'Show this customer at the top and in the sidebar.',
   },
 });
