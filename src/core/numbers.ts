@@ -6,3 +6,9 @@ export function clamp(value: number, lowest: number, highest: number): number {
 export function sum(values: readonly number[]): number {
   return values.reduce((total, value) => total + value, 0);
 }
+
+/** In whole percent. */
+export function pct(part: number, total: number): number {
+  // Multiplying first keeps an exact half exact.
+  return total > 0 ? Math.round((100 * part) / total) : 0;
+}

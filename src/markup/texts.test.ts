@@ -29,6 +29,13 @@ describe('reportMessages', () => {
       '3 contrôles sur 16 à examiner · 2 non évalués',
       '3 of 16 checks need attention · 2 not assessed',
     ],
+    [(t) => t.diffPage.changes(1), 'wijziging', 'modification', 'change'],
+    [
+      (t) => `1 ${t.dashboard.free(1)}, 0 ${t.dashboard.assigned(0)}`,
+      '1 vrij, 0 toegewezen',
+      '1 libre, 0 attribué',
+      '1 free, 0 assigned',
+    ],
     [(t) => t.coverage(16, 16), 'Op basis van 16 controles.', 'Sur la base de 16 contrôles.', 'Based on 16 checks.'],
     [
       (t) => t.coverage(14, 16),

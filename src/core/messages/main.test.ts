@@ -30,7 +30,7 @@ describe('mainMessages', () => {
   });
 
   it.each([
-    ['nl', /: 0 bestanden geïmporteerd\.$/, /: 3 .*, 2 wacht op .* Oproepen\.$/, /^\D+ niet gevonden \D+$/],
+    ['nl', /: 0 bestanden geïmporteerd\.$/, /: 3 .*, 2 wachten op .* Oproepen\.$/, /^\D+ niet gevonden \D+$/],
     ['fr', /: 0 fichier importé\.$/, /: 3 .*, 2 en attente .* Appels\.$/, /^\D+ introuvable \D+$/],
     ['en', /: 0 files imported\.$/, /: 3 .*, 2 waiting .* Calls tab\.$/, /^\D+ not found \D+$/],
   ])('reports a scan of the call import folder in %s', (lang, nothing, waiting, missing) => {

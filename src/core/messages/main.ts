@@ -38,7 +38,8 @@ export const mainMessages = defineMessages({
       if (folderMissing) {
         return 'Importmap voor oproepen niet gevonden — export gaat verder zonder nieuwe oproepdata.';
       }
-      const waiting = review === 0 ? '' : `, ${review} wacht op bevestiging in de tab Oproepen`;
+      const waiting =
+        review === 0 ? '' : `, ${review} ${plural(review, 'wacht', 'wachten')} op bevestiging in de tab Oproepen`;
       return `Importmap oproepen: ${imported} ${plural(imported, 'bestand', 'bestanden')} geïmporteerd${waiting}.`;
     },
     fileInUse: (path: string) =>

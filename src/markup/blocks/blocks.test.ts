@@ -1,8 +1,9 @@
 import { afterEach, describe, expect, it } from 'vitest';
+import { pct } from '../../core/numbers';
 import { ICONS, icon } from '../icons';
 import { agentInitials } from '../initials';
 import { setMasking } from '../masking';
-import { distribution, pct, type TallyEntry, tally } from './distribution';
+import { distribution, type TallyEntry, tally } from './distribution';
 import { scoreRing } from './score';
 import { missingNote, sectionHead, stat, unavailable } from './sections';
 import { dataTable, locationFilterOptions, locationFilterSelect } from './tables';
@@ -113,7 +114,7 @@ describe('distribution', () => {
   });
 
   it('rounds half a percent up', () => {
-    expect([pct(29, 200), pct(1, 3), pct(5, 0)]).toEqual([15, 33, 0]);
+    expect([pct(23, 40), pct(1, 3), pct(5, 0)]).toEqual([58, 33, 0]);
   });
 });
 

@@ -1,4 +1,4 @@
-import { sum } from '../../core/numbers';
+import { pct, sum } from '../../core/numbers';
 import { h } from '../escape';
 import { countText, R } from '../language';
 
@@ -12,11 +12,6 @@ export function tally(values: readonly (string | null | undefined)[], emptyLabel
     counts.set(label, (counts.get(label) ?? 0) + 1);
   }
   return [...counts];
-}
-
-export function pct(part: number, total: number): number {
-  // Multiplying first keeps an exact half exact.
-  return total > 0 ? Math.round((100 * part) / total) : 0;
 }
 
 /** A card with a bar for each of the largest groups, and one for all the others together. */

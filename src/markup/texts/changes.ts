@@ -18,7 +18,7 @@ export const changeMessages = defineMessages({
     diffPage: {
       title: (customer: string) => `Vergelijking — ${customer}`,
       kicker: 'Vergelijking van twee momentopnames',
-      changes: 'wijzigingen',
+      changes: (count: number) => plural(count, 'wijziging', 'wijzigingen'),
       kinds: { added: 'Nieuw', changed: 'Gewijzigd', removed: 'Verwijderd' },
       pills: {
         added: (_count: number): string => 'nieuw',
@@ -46,7 +46,7 @@ export const changeMessages = defineMessages({
     diffPage: {
       title: (customer) => `Comparaison — ${customer}`,
       kicker: 'Comparaison de deux instantanés',
-      changes: 'modifications',
+      changes: (count) => pluralFr(count, 'modification', 'modifications'),
       kinds: { added: 'Nouveau', changed: 'Modifié', removed: 'Supprimé' },
       pills: {
         added: (count) => pluralFr(count, 'nouveau', 'nouveaux'),
@@ -73,7 +73,7 @@ export const changeMessages = defineMessages({
     diffPage: {
       title: (customer) => `Comparison — ${customer}`,
       kicker: 'Comparison of two snapshots',
-      changes: 'changes',
+      changes: (count) => plural(count, 'change', 'changes'),
       kinds: { added: 'New', changed: 'Changed', removed: 'Removed' },
       pills: { added: (_count) => 'new', changed: (_count) => 'changed', removed: (_count) => 'removed' },
       headers: ['Change', 'Section', 'Item', 'Details'],

@@ -90,7 +90,7 @@ export const inventoryMessages = defineMessages({
     em: {
       addresses: 'Adresses',
       locations: 'Emplacements',
-      unassigned: 'Non attribué',
+      unassigned: 'Non attribués',
       address: 'Adresse',
       noAddresses: 'Aucune adresse enregistrée.',
       headers: ['Emplacement', 'Adresse', 'Attributions'],

@@ -43,7 +43,7 @@ export function generateDiffHtml(
 <h1>${h(diff.customerName)}</h1>
 <div class="hero-meta"><span>${h(leftTime)}</span><span>→</span><span>${h(rightTime)}</span></div>
 </div></div>
-<div class="hero-count"><b>${countText(rows.length, lang)}</b><span>${h(t.changes)}</span></div>
+<div class="hero-count"><b>${countText(rows.length, lang)}</b><span>${h(t.changes(rows.length))}</span></div>
 </header>
 <div class="health-summary">${pills.join('')}</div>
 ${skippedCallout(diff.skipped, lang)}

@@ -1,4 +1,6 @@
-import { distribution, pct, tally } from '../../../markup/blocks/distribution';
+import { pct } from '../../../core/numbers';
+import { capitalised } from '../../../core/text';
+import { distribution, tally } from '../../../markup/blocks/distribution';
 import { newBadge, stat, unavailable } from '../../../markup/blocks/sections';
 import { dataTable, locationFilterOptions, locationFilterSelect } from '../../../markup/blocks/tables';
 import { dash } from '../../../markup/blocks/values';
@@ -35,7 +37,7 @@ function numberBlocks(numbers: readonly PhoneNumber[], split: NumberSplit, newId
       stat(split.users ?? '—', t.toUsers),
       stat(split.resourceAccounts ?? '—', t.toRa),
       ...(split.other > 0 ? [stat(split.other, t.other)] : []),
-      attentionStat(split.free, t.free),
+      attentionStat(split.free, freeLabel(split)),
       stat(`${pct(total - split.free, total)}%`, t.occupancy),
     ]),
     assignmentCard(split, total),
@@ -48,13 +50,18 @@ function numberBlocks(numbers: readonly PhoneNumber[], split: NumberSplit, newId
   ];
 }
 
+/** In French, it follows the count. */
+function freeLabel({ free }: NumberSplit): string {
+  return capitalised(R().dashboard.free(free));
+}
+
 function assignmentCard(split: NumberSplit, total: number): string {
   const t = R().pn;
   const shares = [
     { className: 's-users', label: t.users, count: split.users },
     { className: 's-ra', label: t.ra, count: split.resourceAccounts },
     ...(split.other > 0 ? [{ className: 's-other', label: t.other, count: split.other }] : []),
-    { className: 's-free', label: t.free, count: split.free },
+    { className: 's-free', label: freeLabel(split), count: split.free },
   ];
   const segments = shares.flatMap(({ className, label, count }) => {
     if (!count) return [];

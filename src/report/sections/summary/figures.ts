@@ -1,4 +1,4 @@
-import { pct } from '../../../markup/blocks/distribution';
+import { pct } from '../../../core/numbers';
 import { h } from '../../../markup/escape';
 import { type IconName, icon } from '../../../markup/icons';
 import { countText, R } from '../../../markup/language';
@@ -34,8 +34,8 @@ export function numberUsageCard({ assignedNumbers, unassignedNumbers, phoneNumbe
   return [
     head,
     `<div class="usage-big">${share}<small>%</small></div></div><div class="usage-legend">`,
-    `<span><i class="sw used"></i><b>${countText(assignedNumbers)}</b> ${h(texts.assigned)}</span>`,
-    `<span><i class="sw free"></i><b>${countText(unassignedNumbers)}</b> ${h(texts.free)}</span>`,
+    `<span><i class="sw used"></i><b>${countText(assignedNumbers)}</b> ${h(texts.assigned(assignedNumbers))}</span>`,
+    `<span><i class="sw free"></i><b>${countText(unassignedNumbers)}</b> ${h(texts.free(unassignedNumbers))}</span>`,
     `<span class="muted">${h(texts.totalNumbers(countText(phoneNumbers)))}</span></div></div>`,
     `<div class="meter"><i style="width:${share}%"></i></div></div>`,
   ].join('');

@@ -1,4 +1,5 @@
 import { Phone } from 'lucide-react';
+import { pct } from '../../../core/numbers';
 import type { NumberSplit } from '../../../models/numberPlan';
 import { Card } from '../../shell/kit/layout/cards/Card';
 import { CardHeader } from '../../shell/kit/layout/cards/CardHeader';
@@ -34,14 +35,14 @@ export function PlanCard({ split, total }: { readonly split: NumberSplit; readon
         )}
       </div>
       <dl className={styles.figures}>
-        {segments.map(({ label, count, background, percent }) => (
+        {segments.map(({ label, count, background }) => (
           <div key={label}>
             <dt>
               <span className={styles.swatch} style={{ background }} />
               {label}
             </dt>
             <dd>
-              <b>{formatNumber(count)}</b> {count !== undefined && `${Math.round(percent)}%`}
+              <b>{formatNumber(count)}</b> {count !== undefined && `${pct(count, total)}%`}
             </dd>
           </div>
         ))}

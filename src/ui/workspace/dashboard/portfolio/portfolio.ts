@@ -1,6 +1,6 @@
 import { groupBy } from '../../../../core/collections';
 import { exportsThatCount, type HistoryEntry } from '../../../../core/history/record';
-import { sum } from '../../../../core/numbers';
+import { pct, sum } from '../../../../core/numbers';
 import type { CustomerProfile } from '../../../../core/profiles/record';
 import { knownCounts, type SnapshotCounts } from '../../../../snapshot/counts';
 import { exportsOf } from '../../../shell/store/history';
@@ -27,7 +27,7 @@ export function portfolio(latest: LatestExports): PortfolioTotals {
   }
   const assigned = total('assignedNumbers');
   const numbers = total('phoneNumbers');
-  const utilisation = numbers && Math.round((100 * (assigned ?? 0)) / numbers);
+  const utilisation = numbers && pct(assigned ?? 0, numbers);
   return { users: total('users'), assigned, numbers, utilisation };
 }
 

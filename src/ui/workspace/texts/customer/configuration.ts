@@ -99,7 +99,7 @@ export const configurationTabMessages = defineMessages({
     segUsers: 'Utilisateurs',
     segRa: 'Comptes de ressources',
     segOther: 'Autres',
-    segFree: 'Libre',
+    segFree: 'Libres',
     perLocation: "Par emplacement d'urgence",
     noLocation: "Pas d'emplacement",
     searchNumbers: 'Rechercher un numéro, un utilisateur ou un emplacement…',

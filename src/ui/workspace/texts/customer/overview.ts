@@ -46,7 +46,7 @@ export const overviewMessages = defineMessages({
     psSource: 'MicrosoftTeams PowerShell',
     app: (version: string) => `app ${version}`,
     completeness: 'Volledigheid',
-    partialMissing: (what: string) => `gedeeltelijk — ${what} ontbreken`,
+    partialMissing: (what: string) => `gedeeltelijk — niet opgehaald: ${what}`,
     notAllParts: 'gedeeltelijk — er ontbreken onderdelen',
     complete: 'volledig',
     staleWarning: (days: number) => `${days} dagen oud — overweeg een nieuwe export`,
