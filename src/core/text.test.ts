@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { normalizePhone, slugify } from './text';
+import { fullStop, normalizePhone, slugify } from './text';
 
 test.each([
   ['Café Zoë & Co', 'Cafe_Zoe_Co'],
@@ -13,4 +13,8 @@ test.each([
 
 test('a phone number loses its prefix only when that comes first', () => {
   expect(['TEL:+3291234567 ', ' tel:+32', null].map(normalizePhone)).toEqual(['+3291234567', 'tel:+32', '']);
+});
+
+test('a sentence ends in one full stop, also behind a name that has its own', () => {
+  expect(['for Acme', 'for Acme N.V.'].map(fullStop)).toEqual(['for Acme.', 'for Acme N.V.']);
 });

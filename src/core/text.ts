@@ -30,6 +30,16 @@ export function phoneText(value?: string): string {
   return normalizePhone(value).replace(/;ext=(\d+).*$/i, ' ext $1');
 }
 
+/** What follows a name, which can bring the full stop itself: "Acme N.V." */
+export function afterName(name: string, rest: string): string {
+  return name.endsWith('.') && rest.startsWith('.') ? rest.slice(1) : rest;
+}
+
+/** Ends a sentence, whose last word can be such a name. */
+export function fullStop(sentence: string): string {
+  return sentence + afterName(sentence, '.');
+}
+
 /** What a caught value has to say. */
 export function messageOf(error: unknown): string {
   return error instanceof Error ? error.message : String(error);

@@ -88,7 +88,7 @@ export const FINDING_TEXT = defineMessages<{ readonly issues: FindingTexts }>({
         'format-not-first': ({ table }) =>
           `La table ${table} a une ligne FORMAT après la première ligne, ou en a plusieurs. La dernière s’applique aux lignes qui la suivent.`,
         'format-duplicate-column': ({ table, a }) =>
-          `La colonne ${a.column} figure deux fois dans le FORMAT de ${table}. La seconde est conservée à part.`,
+          `La colonne ${a.column} figure deux fois dans le FORMAT de la table ${table}. La seconde est conservée à part.`,
         'no-end-mark': ({ table }) =>
           `La table ${table} n’a pas de marque de fin [ \\${table} ]. Le fichier est peut-être tronqué ; la table court jusqu’à la section suivante.`,
         'end-without-start': ({ table }) => `Marque de fin pour ${table} sans table correspondante.`,
@@ -102,7 +102,7 @@ export const FINDING_TEXT = defineMessages<{ readonly issues: FindingTexts }>({
         'too-few-values': ({ table, a }) =>
           `${table} ${a.index} : ${a.found} ${pluralFr(a.found, 'valeur', 'valeurs')} pour ${a.expected} ${pluralFr(a.expected, 'colonne', 'colonnes')}. Les colonnes manquantes sont marquées “absent de la ligne”.`,
         'unterminated-statement': ({ table }) =>
-          `Une ligne ou un FORMAT de ${table} ne se termine pas par “;”. La lecture s’est arrêtée à la ligne suivante et peut être incomplète.`,
+          `Une ligne ou un FORMAT de la table ${table} ne se termine pas par “;”. La lecture s’est arrêtée à la ligne suivante et peut être incomplète.`,
         'unclosed-quote': ({ table }) =>
           `Guillemet non fermé dans ${table}. Le reste de la ligne a été lu comme une seule valeur.`,
         'duplicate-index': ({ table, a }) =>

@@ -9,5 +9,6 @@ export function codedText(
   code: string,
   args: TextArgs = {},
 ): string | undefined {
-  return entryOf(group, code)?.(args);
+  // A name at the end of a sentence can bring a full stop of its own.
+  return entryOf(group, code)?.(args).replace(/\.\.$/, '.');
 }

@@ -32,6 +32,12 @@ describe('logicMessages', () => {
     [(t) => t.graph.agents(2), '2 agents', '2 agents', '2 agents'],
     [(t) => t.flow.agents(0), 'Niemand in deze wachtrij', 'Personne dans cette file', 'Nobody in this queue'],
     [(t) => t.flow.agents(1), '1 medewerker', '1 collaborateur', '1 team member'],
+    [
+      (t) => t.sim.voicemailAt('Anne É.'),
+      'De beller kan een bericht inspreken bij Anne É.',
+      "L'appelant peut laisser un message auprès d'Anne É.",
+      'The caller can leave a message for Anne É.',
+    ],
     [(t) => t.sim.ruleVoicemail(''), 'naar voicemail', 'vers la messagerie vocale', 'to voicemail'],
     [
       (t) => t.sim.ruleSharedVoicemail('Sales'),

@@ -1,4 +1,5 @@
 import { type Lang, normaliseLang } from '../languages';
+import { stripAccents } from '../text';
 
 export type MessageTable<Block> = Readonly<Record<Lang, Block>>;
 
@@ -24,4 +25,13 @@ export function plural(count: number | string | undefined, one: string, many: st
 /** French has no plural for 0. */
 export function pluralFr(count: number | string | undefined, one: string, many: string): string {
   return String(count) === '0' ? one : plural(count, one, many);
+}
+
+/** Before these names, the French "de" loses its e. The h of Hélène and Hugo is mute, that of Hans and Hassan is not. */
+const ELIDING = /^(?:[aeiouœæ]|y[b-df-hj-np-tv-xz]|h(?:elen|elo|enri|erv|onor|opital|ort|ospi|ubert|ug[ou]))/i;
+
+/** A phrase with the name that ends it: "voicemail of Anne", and in French "messagerie vocale d'Anne". */
+export function endedBy(phrase: string, name: string): string {
+  const elides = phrase.endsWith(' de') && ELIDING.test(stripAccents(name));
+  return elides ? `${phrase.slice(0, -1)}'${name}` : `${phrase} ${name}`.trimEnd();
 }

@@ -25,8 +25,9 @@ export const commonMessages = defineMessages({
     others: (count) => `Autres (${count})`,
     yes: 'Oui',
     no: 'Non',
-    on: 'Activé',
-    off: 'Désactivé',
+    // Said of speech recognition only, which is feminine.
+    on: 'Activée',
+    off: 'Désactivée',
   },
   en: {
     noData: 'No data available.',

@@ -76,8 +76,8 @@ export const contentsMessages = defineMessages({
     toc: {
       eyebrow: 'Sommaire',
       title: 'Dans ce rapport',
-      leadA: 'Un instantané complet de la configuration Microsoft Teams Voice de',
-      leadPartial: 'Un instantané partiel de la configuration Microsoft Teams Voice de',
+      leadA: 'Un instantané complet de la configuration Microsoft Teams Voice du client',
+      leadPartial: 'Un instantané partiel de la configuration Microsoft Teams Voice du client',
       leadB: ', suivi de contrôles automatiques des erreurs de configuration courantes.',
       dashboardLabel: "En un coup d'œil",
       dashboardDesc: "Score de santé, chiffres clés et points d'attention",

@@ -1,3 +1,4 @@
+import { afterName } from '../../core/text';
 import { h } from '../../markup/escape';
 import { countText, R } from '../../markup/language';
 import { SECTION_IDS } from '../anchors';
@@ -16,7 +17,7 @@ export function renderToc(entries: readonly TocEntry[], customerName: string, pa
   return `<section class="toc print-only">
 <div class="eyebrow">${h(t.eyebrow)}</div>
 <h2>${h(t.title)}</h2>
-<p class="toc-lead">${h(partial ? t.leadPartial : t.leadA)} <b>${h(customerName)}</b>${h(hasChecks ? t.leadB : '.')}</p>
+<p class="toc-lead">${h(partial ? t.leadPartial : t.leadA)} <b>${h(customerName)}</b>${h(afterName(customerName, hasChecks ? t.leadB : '.'))}</p>
 <ol class="toc-list">${entries.map(line).join('\n')}</ol>
 ${legend()}
 </section>`;

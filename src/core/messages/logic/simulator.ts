@@ -1,4 +1,5 @@
-import { defineMessages, plural, pluralFr } from '../table';
+import { fullStop } from '../../text';
+import { defineMessages, endedBy, plural, pluralFr } from '../table';
 
 /** Seconds; "?" for a queue without a time-out. */
 type Timeout = number | '?';
@@ -84,7 +85,7 @@ export const simulatorMessages = defineMessages({
     agentPer: (routing: string) => `de agent volgens ${routing}`,
     theRouting: 'de routing',
     twoOutcomesDetail: (who: string, timeout: Timeout, rule: string) =>
-      `Neemt een agent op → gesprek met ${who}. Niemand neemt op → na ${timeout} s: ${rule}.`,
+      fullStop(`Neemt een agent op → gesprek met ${who}. Niemand neemt op → na ${timeout} s: ${rule}`),
     overflowFrom: (threshold: number) => `Overloop vanaf ${threshold} ${plural(threshold, 'wachtende', 'wachtenden')}`,
     overflowAlways: 'Elke oproep gaat meteen naar de overloop',
     timeoutAlways: 'Elke oproep volgt meteen de timeout-actie',
@@ -100,7 +101,7 @@ export const simulatorMessages = defineMessages({
     ruleVoicemail: (owner: string) => (owner ? `naar voicemail van ${owner}` : 'naar voicemail'),
     ruleForward: (destination: string) => `doorschakelen naar ${destination}`,
     voicemail: 'Voicemail',
-    voicemailAt: (owner: string) => `De beller kan een bericht inspreken bij ${owner}.`,
+    voicemailAt: (owner: string) => fullStop(`De beller kan een bericht inspreken bij ${owner}`),
     forwardedTo: (destination: string) => `Doorgeschakeld naar ${destination}`,
     viaPstn: 'Extern nummer via het PSTN.',
     userOrUnknown: 'Gebruiker of onbekend doel.',
@@ -123,7 +124,7 @@ export const simulatorMessages = defineMessages({
     tooMany: "Trop d'étapes",
     tooManyDetail: 'Plus de 12 transferts ; la simulation a été interrompue.',
     tzUnresolved: (zone, attendant) =>
-      `Le fuseau horaire « ${zone || 'inconnu'} » de ${attendant} n'a pas pu être converti ; l'heure locale de cet ordinateur a été utilisée.`,
+      `Le fuseau horaire « ${zone || 'inconnu'} » du standard ${attendant} n'a pas pu être converti ; l'heure locale de cet ordinateur a été utilisée.`,
     aaTitle: (name) => `Standard automatique « ${name} »`,
     evaluatedAt: (clock, zone) => `Évalué le ${clock} (${zone})`,
     holiday: (name) => `Jour férié : ${name}`,
@@ -181,30 +182,30 @@ export const simulatorMessages = defineMessages({
     routingUnknown: 'routage inconnu',
     noAgentsAvailable: 'Aucun agent disponible',
     assumeAgent: (queue) =>
-      `La prise d'appel par un agent de « ${queue} » dépend de la présence et de l'occupation à ce moment ; cela ne figure pas dans la configuration.`,
+      `La prise d'appel par un agent de la file « ${queue} » dépend de la présence et de l'occupation à ce moment ; cela ne figure pas dans la configuration.`,
     twoOutcomes: 'Deux issues possibles',
     firstToAnswer: 'le premier qui décroche',
     agentPer: (routing) => `l'agent selon ${routing}`,
     theRouting: 'le routage',
     twoOutcomesDetail: (who, timeout, rule) =>
-      `Un agent décroche → conversation avec ${who}. Personne ne décroche → après ${timeout} s : ${rule}.`,
+      fullStop(`Un agent décroche → conversation avec ${who}. Personne ne décroche → après ${timeout} s : ${rule}`),
     overflowFrom: (threshold) =>
       `Débordement à partir de ${threshold} ${pluralFr(threshold, 'appelant', 'appelants')} en attente`,
     overflowAlways: 'Chaque appel part directement en débordement',
     timeoutAlways: "Chaque appel suit immédiatement l'action de délai",
     allSignedOut: (queue) =>
-      `Tous les agents de « ${queue} » étaient déconnectés lors de cet export ; il peut en être autrement au moment de l'appel.`,
+      `Tous les agents de la file « ${queue} » étaient déconnectés lors de cet export ; il peut en être autrement au moment de l'appel.`,
     answered: 'Appel pris par un agent',
     answeredDetail: (optedIn) =>
       `Hypothèse : un agent est disponible${optedIn > 0 ? ` (${optedIn} ${pluralFr(optedIn, 'connecté', 'connectés')})` : ''}.`,
     noAnswerWithin: (timeout) => `Personne ne décroche dans les ${timeout} s`,
     ruleHangUp: 'raccrocher',
     ruleSharedVoicemail: (owner) =>
-      owner ? `vers la messagerie vocale partagée de ${owner}` : 'vers la messagerie vocale partagée',
-    ruleVoicemail: (owner) => (owner ? `vers la messagerie vocale de ${owner}` : 'vers la messagerie vocale'),
+      owner ? endedBy('vers la messagerie vocale partagée de', owner) : 'vers la messagerie vocale partagée',
+    ruleVoicemail: (owner) => (owner ? endedBy('vers la messagerie vocale de', owner) : 'vers la messagerie vocale'),
     ruleForward: (destination) => `transférer vers ${destination}`,
     voicemail: 'Messagerie vocale',
-    voicemailAt: (owner) => `L'appelant peut laisser un message auprès de ${owner}.`,
+    voicemailAt: (owner) => fullStop(endedBy("L'appelant peut laisser un message auprès de", owner)),
     forwardedTo: (destination) => `Transféré vers ${destination}`,
     viaPstn: 'Numéro externe via le RTC.',
     userOrUnknown: 'Utilisateur ou cible inconnue.',
@@ -290,7 +291,7 @@ export const simulatorMessages = defineMessages({
     agentPer: (routing) => `the agent chosen by ${routing}`,
     theRouting: 'the routing method',
     twoOutcomesDetail: (who, timeout, rule) =>
-      `An agent answers → conversation with ${who}. Nobody answers → after ${timeout} s: ${rule}.`,
+      fullStop(`An agent answers → conversation with ${who}. Nobody answers → after ${timeout} s: ${rule}`),
     overflowFrom: (threshold) => `Overflow from ${threshold} waiting ${plural(threshold, 'caller', 'callers')}`,
     overflowAlways: 'Every call goes straight to overflow',
     timeoutAlways: 'Every call takes the timeout action straight away',
@@ -304,7 +305,7 @@ export const simulatorMessages = defineMessages({
     ruleVoicemail: (owner) => (owner ? `to voicemail of ${owner}` : 'to voicemail'),
     ruleForward: (destination) => `forward to ${destination}`,
     voicemail: 'Voicemail',
-    voicemailAt: (owner) => `The caller can leave a message for ${owner}.`,
+    voicemailAt: (owner) => fullStop(`The caller can leave a message for ${owner}`),
     forwardedTo: (destination) => `Forwarded to ${destination}`,
     viaPstn: 'External number through the PSTN.',
     userOrUnknown: 'User or unknown target.',

@@ -1,3 +1,4 @@
+import { endedBy } from '../../../core/messages/table';
 import { clamp } from '../../../core/numbers';
 import { capitalised } from '../../../core/text';
 import { durationText, dutchQueueAction } from '../../../markup/codeLabels';
@@ -55,8 +56,7 @@ export function queueActionText(action?: string, destination?: string): string {
     if (outcome === 'Voicemail') return capitalised(ruleVoicemail(''));
     if (outcome === 'SharedVoicemail') return capitalised(ruleSharedVoicemail(''));
   }
-  const sentence = [dutchQueueAction(outcome), destinationText(destination)].filter(Boolean).join(' ');
-  return capitalised(sentence);
+  return capitalised(endedBy(dutchQueueAction(outcome), destinationText(destination)));
 }
 
 export function waitBar(seconds: number): string {

@@ -49,7 +49,7 @@ export const actionsMessages = defineMessages({
     customerDeleted: 'Client supprimé',
     deleteExportTitle: "Supprimer l'export ?",
     deleteExportBody: (name, date) =>
-      `L'export de ${name} (${date}) et les fichiers associés seront définitivement supprimés.`,
+      `L'export du client ${name} (${date}) et les fichiers associés seront définitivement supprimés.`,
     exportDeleted: 'Export supprimé',
     exportFilesLeft: "Certains fichiers de l'export n'ont pas été supprimés",
     deleteFilesLeft: (folder) =>

@@ -1,4 +1,5 @@
 import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
+import { fullStop } from '../../../../core/text';
 import { RETENTION_DAYS } from '../../../dataset/retention';
 
 export const folderMessages = defineMessages({
@@ -75,7 +76,8 @@ export const folderMessages = defineMessages({
       scan: 'Analyser maintenant',
       none: "Pas encore de dossier d'import.",
       missing: 'Dossier introuvable.',
-      confirm: ({ customer }) => `Je confirme que tous les fichiers de ce dossier proviennent de ${customer}.`,
+      confirm: ({ customer }) =>
+        fullStop(`Je confirme que tous les fichiers de ce dossier proviennent du client ${customer}`),
       periodA: 'Mes exports contiennent toujours les dernières',
       periodB: "heures jusqu'au moment de leur enregistrement (facultatif).",
       periodHint:
@@ -131,7 +133,7 @@ export const folderMessages = defineMessages({
       scan: 'Scan now',
       none: 'No import folder set yet.',
       missing: 'Folder not found.',
-      confirm: ({ customer }) => `I confirm that every file in this folder comes from ${customer}.`,
+      confirm: ({ customer }) => fullStop(`I confirm that every file in this folder comes from ${customer}`),
       periodA: 'My exports always hold the last',
       periodB: 'hours up to the moment they are saved (optional).',
       periodHint:

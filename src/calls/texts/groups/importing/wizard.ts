@@ -1,4 +1,5 @@
 import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
+import { fullStop } from '../../../../core/text';
 import type { RunCounts } from '../../../dataset/record';
 import { RETENTION_DAYS } from '../../../dataset/retention';
 
@@ -145,7 +146,7 @@ export const wizardMessages = defineMessages({
       tenantTitle: 'Tenant',
       tenantFile: ({ tenant }) => `Tenant dans le fichier : ${tenant}`,
       tenantConfirm: ({ customer, tenant }) =>
-        `Je confirme que ces données proviennent de ${customer}${tenant ? ` (tenant ${tenant})` : ''}.`,
+        fullStop(`Je confirme que ces données proviennent du client ${customer}${tenant ? ` (tenant ${tenant})` : ''}`),
       periodTitle: 'Période demandée',
       periodHint:
         "Quelle période a été demandée à la source ? Sans elle, l'application ne peut pas dire quelle partie de la fenêtre est couverte.",
@@ -230,7 +231,7 @@ export const wizardMessages = defineMessages({
       tenantTitle: 'Tenant',
       tenantFile: ({ tenant }) => `Tenant in the file: ${tenant}`,
       tenantConfirm: ({ customer, tenant }) =>
-        `I confirm this data comes from ${customer}${tenant ? ` (tenant ${tenant})` : ''}.`,
+        fullStop(`I confirm this data comes from ${customer}${tenant ? ` (tenant ${tenant})` : ''}`),
       periodTitle: 'Requested period',
       periodHint:
         'Which period was requested from the source? Without it the app cannot say which part of the window is covered.',

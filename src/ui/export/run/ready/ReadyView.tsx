@@ -1,5 +1,6 @@
 import { CircleAlert, FlaskConical, Rocket } from 'lucide-react';
 import type { CustomerProfile } from '../../../../core/profiles/record';
+import { afterName } from '../../../../core/text';
 import { Button } from '../../../shell/kit/controls/Button';
 import { Spinner } from '../../../shell/kit/controls/Spinner';
 import { Card } from '../../../shell/kit/layout/cards/Card';
@@ -66,7 +67,7 @@ function OtherRun() {
         <Spinner />
         <p>
           {exporting.otherRunningA} <strong>{other?.name ?? common.unknown}</strong>
-          {exporting.otherRunningB}
+          {afterName(other?.name ?? '', exporting.otherRunningB)}
         </p>
       </div>
     </Notice>

@@ -1,5 +1,6 @@
 import { Plus, Rocket, Shield, ShieldAlert } from 'lucide-react';
 import { motion } from 'motion/react';
+import { fullStop } from '../../../../core/text';
 import { ease } from '../../../shell/appearance/motion';
 import { Button } from '../../../shell/kit/controls/Button';
 import { PageHeader } from '../../../shell/kit/layout/PageHeader';
@@ -39,7 +40,7 @@ function useSummary(): string {
   if (customers === 0) return dashboard.heroEmpty;
   const [newest] = history;
   const latest = newest ? dashboard.heroLatest(relativeTime(newest.createdAt), newest.customerName) : '';
-  return `${dashboard.heroSummary(customers, history.length)}${latest}.`;
+  return fullStop(dashboard.heroSummary(customers, history.length) + latest);
 }
 
 function ModulePill() {
