@@ -157,6 +157,11 @@ describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('an export', () => {
     },
   );
 
+  test('on a computer without PowerShell says so', async () => {
+    windows.remove('powershell.exe');
+    await expect(exportWhile()).rejects.toThrow(mainT('en').powershellMissing);
+  });
+
   test('for a folder that cannot be written fails before the console opens', async () => {
     writeFileSync(userData.documents, 'a file in the way');
 

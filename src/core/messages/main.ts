@@ -55,6 +55,8 @@ export const mainMessages = defineMessages({
       `Verbinding mislukt (exit ${code}). ${detail || 'Geen extra details.'}`,
     nothingInTime:
       'De tijd was om voordat er gegevens waren opgehaald. Stel in de instellingen een langere timeout in en probeer opnieuw.',
+    powershellMissing:
+      'PowerShell 7 ontbreekt op deze computer. Installeer het en probeer opnieuw. Helpt dat niet, start Quorvane dan opnieuw vanuit een nieuw terminalvenster.',
     unsignedScripts:
       'Een beleid op deze computer blokkeert PowerShell-scripts die niet ondertekend zijn, zoals die van Quorvane. Je IT-afdeling kan dat beleid opheffen.',
     constrainedLanguage:
@@ -111,6 +113,8 @@ export const mainMessages = defineMessages({
       `Échec de la connexion (code ${code}). ${detail || 'Aucun détail supplémentaire.'}`,
     nothingInTime:
       'Le délai a expiré avant que des données aient été récupérées. Augmentez le délai dans les paramètres, puis réessayez.',
+    powershellMissing:
+      "PowerShell 7 n'est pas installé sur cet ordinateur. Installez-le, puis réessayez. Si cela ne suffit pas, relancez Quorvane depuis une nouvelle fenêtre de terminal.",
     unsignedScripts:
       'Une stratégie de cet ordinateur bloque les scripts PowerShell non signés, comme ceux de Quorvane. Votre service informatique peut la désactiver.',
     constrainedLanguage:
@@ -165,6 +169,8 @@ export const mainMessages = defineMessages({
     connectFailed: (code, detail) => `Connection failed (exit ${code}). ${detail || 'No further details.'}`,
     nothingInTime:
       'The time ran out before anything was collected. Set a longer timeout in the settings, and try again.',
+    powershellMissing:
+      'PowerShell 7 is missing on this computer. Install it and try again. If that does not help, restart Quorvane from a new terminal window.',
     unsignedScripts:
       'A policy on this computer blocks PowerShell scripts that are not signed, such as those of Quorvane. Your IT department can lift that policy.',
     constrainedLanguage:

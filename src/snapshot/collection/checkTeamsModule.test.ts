@@ -32,4 +32,9 @@ describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('the module check', () => {
     windows.act(act);
     expect(await checkTeamsModule()).toStrictEqual(answer);
   });
+
+  test('says that PowerShell is missing', async () => {
+    windows.remove('powershell.exe');
+    expect(await checkTeamsModule()).toStrictEqual({ installed: false, error: t.powershellMissing });
+  });
 });

@@ -1,7 +1,7 @@
 import { mainT } from '../../core/messages/main';
 import { CONSTRAINED_LANGUAGE } from '../../core/system/powershellExe';
 import { type ModuleCheckResult, parseModuleCheck } from './moduleCheck';
-import { refusesOurScripts } from './powershell/executionPolicy';
+import { obstacleToScripts } from './powershell/obstacle';
 import { runPowerShell } from './powershell/runner';
 import { checkModuleScript } from './scripts/scripts';
 
@@ -14,6 +14,6 @@ export async function checkTeamsModule(signal?: AbortSignal): Promise<ModuleChec
   const texts = mainT();
   if (answer?.error === CONSTRAINED_LANGUAGE) return { installed: false, error: texts.constrainedLanguage };
   if (answer) return answer;
-  if (await refusesOurScripts(signal)) return { installed: false, error: texts.unsignedScripts };
-  return { installed: false, error: stderr || stdout || texts.moduleCheckFailed };
+  const obstacle = await obstacleToScripts(texts, signal);
+  return { installed: false, error: obstacle || stderr || stdout || texts.moduleCheckFailed };
 }

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { logger } from '../../core/log';
 import type { MainTexts } from '../../core/messages/main';
 import { COLLECTORS } from '../record';
-import { refusesOurScripts } from './powershell/executionPolicy';
+import { obstacleToScripts } from './powershell/obstacle';
 import { configuredTimeoutMs, MIN_CONSOLE_TIMEOUT_MS, type PowerShellResult, runPowerShell } from './powershell/runner';
 import type { ProgressTracker } from './progressTracker';
 import { connectAndCollectScript } from './scripts/scripts';
@@ -50,8 +50,8 @@ export async function collectTenant(collection: Collection): Promise<void> {
 
 async function failureOf(result: PowerShellResult, { folder, texts, signal }: Collection): Promise<string | undefined> {
   // The first thing that the script does is to write a line.
-  if (!result.stdout && (await refusesOurScripts(signal))) return texts.unsignedScripts;
-  const failure = extractConnectError(result, texts);
+  const obstacle = result.stdout ? undefined : await obstacleToScripts(texts, signal);
+  const failure = obstacle ?? extractConnectError(result, texts);
   if (failure || hasCollected(folder)) return failure;
   return result.timedOut ? texts.nothingInTime : texts.nothingCollected;
 }

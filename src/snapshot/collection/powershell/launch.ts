@@ -31,7 +31,7 @@ export function hiddenLaunch(task: readonly [string, string], cwd?: string): Lau
 /** Only the interpreter's `start` gives PowerShell a console window of its own. */
 export function consoleLaunch(scriptPath: string, cwd: string): Launch {
   const options: SpawnOptions = { cwd, stdio: 'ignore', windowsHide: false };
-  const program = findProgram('cmd.exe');
+  const program = findWindowsPowerShell() && findProgram('cmd.exe');
   if (!program) return pwshLaunch(['-File', scriptPath], options);
   return {
     program,

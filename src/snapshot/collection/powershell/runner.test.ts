@@ -78,6 +78,7 @@ describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('with the programs of Windows', () => {
 
   test.each([
     { interactive: false, missing: 'powershell.exe', stderr: '\nspawn pwsh ENOENT' },
+    { interactive: true, missing: 'powershell.exe', stderr: 'spawn pwsh ENOENT' },
     { interactive: true, missing: 'cmd.exe', stderr: 'spawn pwsh ENOENT' },
   ] as const)('without $missing and pwsh the code is −1', async ({ interactive, missing, stderr }) => {
     windows.remove(missing);
