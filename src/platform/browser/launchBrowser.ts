@@ -57,7 +57,7 @@ export async function launchBrowser(
     return { context: await Promise.race([connecting, endedEarly, stallOf(fromBrowser)]), close };
   } catch (error) {
     await close();
-    throw new Error(explainFailure(await ended, error), { cause: error });
+    throw new Error(explainFailure(await ended, child.pid, error), { cause: error });
   }
 }
 
@@ -78,11 +78,18 @@ async function connectDriver(transport: ConnectOverCDPTransport, artifactsDir: s
   return context;
 }
 
-function explainFailure(lastWords: string, error: unknown): string {
+function explainFailure(lastWords: string, pid: number | undefined, error: unknown): string {
   if (NO_DISPLAY.test(lastWords)) return startT().noDisplay;
   const isLate = error instanceof Error && error.name === 'TimeoutError';
   if (isLate || FORBIDDEN.test(lastWords)) return startT().browserRefuses;
-  return startT().browserFailed(lastWords.slice(lastWords.lastIndexOf('\n') + 1));
+  return startT().browserFailed(reasonIn(lastWords, pid));
+}
+
+/** On Linux the browser's main thread tells why it gives up, and its helpers then go on about its end. */
+function reasonIn(lastWords: string, pid: number | undefined): string {
+  const lines = lastWords.split('\n');
+  const fromMainThread = lines.filter((line) => line.startsWith(`[${pid}:${pid}:`));
+  return fromMainThread.map((line) => line.replace(/^\S+ /, '')).join('; ') || lines.slice(-1).join();
 }
 
 /** Completes when the process has ended, or could not start, with the last things that it had to say. */

@@ -1,4 +1,4 @@
-import { existsSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { describe, expect, it, onTestFinished } from 'vitest';
 import { startApp, type TestApp, testHome } from '../harness/app';
@@ -73,6 +73,15 @@ describe.runIf(process.platform === 'linux')('processes', () => {
     const program = runProgram(testHome(), { env });
     expect(await program.exited).toBe(1);
     expect(program.output().trim().split('\n')).toEqual([expect.stringContaining(sentence)]);
+  });
+
+  it('end with the reason of the browser, whatever its helpers say after it', async () => {
+    const home = testHome();
+    const inTheWay = join(home.userData, 'browser', 'SingletonLock');
+    mkdirSync(inTheWay, { recursive: true });
+    const program = runProgram(home);
+    expect(await program.exited).toBe(1);
+    expect(program.output()).toContain(`Failed to create ${inTheWay}: File exists`);
   });
 
   it('end with one sentence where a browser policy is in the way, at once when the browser says so', async () => {
