@@ -1,5 +1,5 @@
-import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, mkdtempSync, readdirSync, renameSync, rmSync, statSync, utimesSync } from 'node:fs';
+import { createHash, randomUUID } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, renameSync, rmSync, statSync, utimesSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as delay } from 'node:timers/promises';
 import { bundle } from './bundle.mjs';
@@ -21,15 +21,25 @@ export async function ensureBuild() {
     await buildInto(folder);
     pruneBuilds();
   }
-  const now = new Date();
-  utimesSync(folder, now, now);
+  noteUse(folder);
   return folder;
 }
 
-/** A folder beside the builds, from where Node finds the project's packages. */
+/** @param {string} folder */
+function noteUse(folder) {
+  const now = new Date();
+  try {
+    utimesSync(folder, now, now);
+  } catch {
+    // A build of another user, or on a read-only disk, serves as well.
+  }
+}
+
+/** A folder beside the builds, from where Node finds the project's packages. `mkdtemp` would keep other users out. */
 export function makeScratchFolder() {
-  mkdirSync(inProject('dist'), { recursive: true });
-  return mkdtempSync(inProject('dist', 'scratch-'));
+  const folder = inProject('dist', `scratch-${randomUUID()}`);
+  mkdirSync(folder, { recursive: true });
+  return folder;
 }
 
 /** Made of sizes and times: reading every file at each start would be slow under a virus scanner. */
@@ -50,6 +60,8 @@ function pathsUnder(folder) {
 
 /** @param {string} folder */
 async function buildInto(folder) {
+  // Whoever makes a build, also with `sudo`, others may start it.
+  const ownUmask = process.umask(0o022);
   const scratch = makeScratchFolder();
   try {
     const halves = [bundle('backEnd', scratch, 'src/app/main.ts'), bundle('ui', join(scratch, 'ui'))];
@@ -59,6 +71,7 @@ async function buildInto(folder) {
     await publish(scratch, folder);
   } finally {
     rmSync(scratch, { recursive: true, force: true });
+    process.umask(ownUmask);
   }
 }
 
