@@ -158,6 +158,7 @@ describe.runIf(CAN_STAND_IN_FOR_WINDOWS)('an export', () => {
   );
 
   test('on a computer without PowerShell says so', async () => {
+    vi.spyOn(console, 'error').mockImplementationOnce(() => {});
     windows.remove('powershell.exe');
     await expect(exportWhile()).rejects.toThrow(mainT('en').powershellMissing);
   });
