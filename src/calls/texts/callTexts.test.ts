@@ -29,6 +29,11 @@ describe('callTexts', () => {
       'Answered by an (Agent Username), talk time 0 s.',
     ],
     [
+      (t, on) => t.explain['established-no-human']({ who: on ? '+3225550123' : '?' }),
+      'Connection established — that does not prove anyone answered.',
+      'Connection with +3225550123 established — that does not prove anyone answered.',
+    ],
+    [
       (t, on) => t.explain['missing-leg']({ from: 2, to: on ? 4 : 2 }),
       'Leg 2 is missing from the export.',
       'Leg 2–4 is missing from the export.',

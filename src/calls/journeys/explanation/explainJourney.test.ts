@@ -40,23 +40,39 @@ it.each<[string, CallRecord[], string[]]>([
     trunkRows(
       { callerNumber: '+32***', callType: 'dr_in_bot', userUpn: 'aa@x', success: 'Yes' },
       { callType: 'dr_out', success: 'No', finalSipCode: '503' },
+      { callType: 'dr_out', userUpn: 'zoe@x', calleeNumber: '+3225550123', success: 'Yes' },
       { success: 'No' },
     ),
     [
-      'grouping-correlation 3',
+      'grouping-correlation 4',
       'caller-masked +32*** callerNumber',
       'dr-inbound +32*** ? aa@x ? dr_in_bot',
       'service-answered aa@x',
       'dr-outbound ? ? ? ? dr_out',
       'dr-failed 503',
+      'dr-outbound ? +3225550123 zoe@x ? dr_out',
+      'established-no-human +3225550123',
       'dr-inbound ? ? ? ?',
       'dr-not-connected ?',
     ],
   ],
   [
     'a PSTN row, without a word on the caller',
-    [rowOf('tac-pstn', { pstnCallerId: '123', operator: 'Microsoft', durationSec: '9' })],
-    ['grouping-single', 'pstn-row 123 ? ?', 'pstn-operator Microsoft CallingPlan', 'established-no-human ?'],
+    [
+      rowOf('tac-pstn', {
+        pstnCallerId: '123',
+        userUpn: 'aa@x',
+        callType: 'ucap_out',
+        operator: 'Microsoft',
+        durationSec: '9',
+      }),
+    ],
+    [
+      'grouping-single',
+      'pstn-row 123 ? aa@x ucap_out',
+      'pstn-operator Microsoft CallingPlan',
+      'established-no-human ?',
+    ],
   ],
   [
     'a session',

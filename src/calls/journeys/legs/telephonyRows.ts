@@ -98,9 +98,11 @@ function readTeamsParty(leg: Draft<CallLeg>, values: RecordValues, bot: boolean,
   leg.voiceApps = voiceApps;
 }
 
-function connection({ party, startUtc }: CallLeg, bot: boolean, basis: CallAnswer['basis']): CallAnswer {
-  const kind = bot ? 'service' : 'established';
-  return { kind, who: party, atUtc: startUtc, evidence: 'observed', basis };
+/** The Teams side made an outgoing call itself, and a PSTN row does not say which of its numbers was called. */
+function connection({ direction, party, to, startUtc }: CallLeg, bot: boolean, basis: CallAnswer['basis']): CallAnswer {
+  const outgoing = direction === 'outbound';
+  const kind = bot && !outgoing ? 'service' : 'established';
+  return { kind, who: outgoing ? to : party, atUtc: startUtc, evidence: 'observed', basis };
 }
 
 function supplierOf(text?: string): LegDuration['suppliedBy'] {

@@ -1,6 +1,7 @@
 import type { Lang } from '../../../../core/languages';
 import { defineMessages, plural, pluralFr } from '../../../../core/messages/table';
 import { entryOf } from '../../../../core/values';
+import { NOT_GIVEN } from '../../../journeys/explanation/line';
 import type { TextArgs } from '../../codedText';
 import { journeyMessages } from './journey';
 
@@ -53,7 +54,7 @@ export const explanationMessages = defineMessages({
       'service-answered': ({ who }: TextArgs) =>
         `Voice app ${who} nam de oproep aan — geen bewijs dat een persoon opnam.`,
       'established-no-human': ({ who }: TextArgs) =>
-        `Verbinding met ${who} opgezet — dat bewijst niet dat iemand opnam.`,
+        `Verbinding ${who === NOT_GIVEN ? '' : `met ${who} `}opgezet — dat bewijst niet dat iemand opnam.`,
       'missing-leg': ({ from, to }: TextArgs) => `Leg ${from}${from === to ? '' : `–${to}`} ontbreekt in de export.`,
       'transfer-target-unknown': ({ target }: TextArgs) =>
         `Doorgeschakeld (${wordOf('node', 'nl', target).toLowerCase()}); de bron zegt niet naar wie.`,
@@ -127,7 +128,7 @@ export const explanationMessages = defineMessages({
       'service-answered': ({ who }) =>
         `L'application vocale ${who} a accepté l'appel — aucune preuve qu'une personne a répondu.`,
       'established-no-human': ({ who }) =>
-        `Connexion établie avec ${who} — cela ne prouve pas que quelqu'un a répondu.`,
+        `Connexion établie${who === NOT_GIVEN ? '' : ` avec ${who}`} — cela ne prouve pas que quelqu'un a répondu.`,
       'missing-leg': ({ from, to }) => `Le segment ${from}${from === to ? '' : `–${to}`} manque dans l'export.`,
       'transfer-target-unknown': ({ target }) =>
         `Transféré (${wordOf('node', 'fr', target).toLowerCase()}) ; la source ne dit pas à qui.`,
@@ -199,7 +200,8 @@ export const explanationMessages = defineMessages({
       'answered-unknown': ({ raw }) =>
         `Answered according to the queue result (“${raw}”), but the source names no agent.`,
       'service-answered': ({ who }) => `Voice app ${who} accepted the call — no proof a person answered.`,
-      'established-no-human': ({ who }) => `Connection with ${who} established — that does not prove anyone answered.`,
+      'established-no-human': ({ who }) =>
+        `Connection ${who === NOT_GIVEN ? '' : `with ${who} `}established — that does not prove anyone answered.`,
       'missing-leg': ({ from, to }) => `Leg ${from}${from === to ? '' : `–${to}`} is missing from the export.`,
       'transfer-target-unknown': ({ target }) =>
         `Transferred (${wordOf('node', 'en', target).toLowerCase()}); the source does not say to whom.`,
