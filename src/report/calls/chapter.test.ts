@@ -54,7 +54,7 @@ describe('a window without journeys', () => {
     expect(figuresOf(html)).toEqual(['0', '0', '0', '0', '0', '0']);
     expect(wordsOf(html)).toContain('No journeys in this window. | That does not prove');
     expect(wordsOf(html)).toContain('2026-03-09 13:00 (UTC+01:00) | → | 2026-03-10 13:00 (UTC+01:00)');
-    expect(wordsOf(html)).toContain('Partial: 1 import, latest 2026-03-20 01:00 (UTC+01:00)');
+    expect(wordsOf(html)).toContain('Partial: 1 import, last taken from the source on 2026-03-20 01:00 (UTC+01:00)');
     expect(html).not.toMatch(/Definitions|Call flow examples|<table/);
   });
 

@@ -32,7 +32,8 @@ export const capabilityMessages = defineMessages({
         'config-partial': ({ at }: TextArgs) => `Snapshot van ${at} (gedeeltelijk)`,
         'config-none': () => 'Nog geen configuratie-export',
         'history-none': () => 'Nog niets geïmporteerd',
-        'history-ok': ({ runs, at }: TextArgs) => `${runs} ${plural(runs, 'import', 'imports')}, laatste ${at}`,
+        'history-ok': ({ runs, at }: TextArgs) =>
+          `${runs} ${plural(runs, 'import', 'imports')}, laatst uit de bron gehaald op ${at}`,
         'history-stale': ({ at }: TextArgs) => `Laatste gegevens van ${at} — ouder dan het venster`,
         'history-demo': () => 'Alleen demogegevens',
         'agent-needs-vaac': () => 'Vereist Call Flow Details (Agent Username)',
@@ -89,7 +90,8 @@ export const capabilityMessages = defineMessages({
         'config-partial': ({ at }) => `Instantané du ${at} (partiel)`,
         'config-none': () => "Pas encore d'export de configuration",
         'history-none': () => "Rien d'importé pour l'instant",
-        'history-ok': ({ runs, at }) => `${runs} ${pluralFr(runs, 'import', 'imports')}, le dernier du ${at}`,
+        'history-ok': ({ runs, at }) =>
+          `${runs} ${pluralFr(runs, 'import', 'imports')}, dernière extraction de la source le ${at}`,
         'history-stale': ({ at }) => `Dernières données du ${at} — antérieures à la fenêtre`,
         'history-demo': () => 'Uniquement des données de démo',
         'agent-needs-vaac': () => 'Nécessite Call Flow Details (Agent Username)',
@@ -147,7 +149,8 @@ export const capabilityMessages = defineMessages({
         'config-partial': ({ at }) => `Snapshot of ${at} (partial)`,
         'config-none': () => 'No configuration export yet',
         'history-none': () => 'Nothing imported yet',
-        'history-ok': ({ runs, at }) => `${runs} ${plural(runs, 'import', 'imports')}, latest ${at}`,
+        'history-ok': ({ runs, at }) =>
+          `${runs} ${plural(runs, 'import', 'imports')}, last taken from the source on ${at}`,
         'history-stale': ({ at }) => `Latest data from ${at} — older than the window`,
         'history-demo': () => 'Demo data only',
         'agent-needs-vaac': () => 'Needs Call Flow Details (Agent Username)',
