@@ -1,7 +1,7 @@
 import type { CallDataset } from '../../calls/dataset/record';
 import { holdsAllSince } from '../../calls/dataset/retention';
 import { loadDataset } from '../../calls/dataset/store';
-import { analyze } from '../../calls/journeys/analysis/analyze';
+import { allJourneys, analyzeJourneys } from '../../calls/journeys/analysis/analyze';
 import { callbackCandidates } from '../../calls/journeys/analysis/callbacks';
 import { instantOf } from '../../calls/time/instants';
 import { type AnalysisWindow, rollingWindow } from '../../calls/time/windows';
@@ -13,8 +13,11 @@ import type { CallsChapterInput } from '../../report/calls/input';
 import type { Snapshot } from '../../snapshot/record';
 
 export function callsChapterInput(dataset: CallDataset, snapshot: Snapshot, zone: string): CallsChapterInput {
-  const analysis = analyze(dataset, { window: windowOf(snapshot, zone), snapshot });
-  return { analysis, dataset, callbacks: callbackCandidates(analysis.journeys) };
+  const options = { window: windowOf(snapshot, zone), snapshot };
+  const all = allJourneys(dataset, options);
+  const analysis = analyzeJourneys(all, dataset, options);
+  // A report can be made long after its export: whoever was called back since is no candidate any more.
+  return { analysis, dataset, callbacks: callbackCandidates(analysis.journeys, all) };
 }
 
 /** The 24 hours before the snapshot was taken. */

@@ -29,19 +29,22 @@ export interface AnalysisOptions {
 }
 
 export function analyze(dataset: CallDataset, options: AnalysisOptions): CallAnalysis {
-  const config = configIndex(options.snapshot);
-  const journeys = buildJourneys(dataset, { config, anchorMs: instantOf(options.window.anchorUtc) });
-  return analyzeJourneys(journeys, dataset, options);
+  return analyzeJourneys(allJourneys(dataset, options), dataset, options);
+}
+
+/** Those of the window and all others. */
+export function allJourneys(dataset: CallDataset, { window, snapshot }: AnalysisOptions): CallJourney[] {
+  return buildJourneys(dataset, { config: configIndex(snapshot), anchorMs: instantOf(window.anchorUtc) });
 }
 
 /** The cheap half of `analyze`: journeys that were built once serve every window with the same anchor. */
 export function analyzeJourneys(
-  allJourneys: readonly CallJourney[],
+  all: readonly CallJourney[],
   dataset: CallDataset,
   { window, snapshot }: AnalysisOptions,
 ): CallAnalysis {
   // Stored times have one fixed form, so they are compared without being parsed.
-  const journeys = allJourneys.filter(({ startUtc = '' }) => startUtc >= window.fromUtc && startUtc < window.toUtc);
+  const journeys = all.filter(({ startUtc = '' }) => startUtc >= window.fromUtc && startUtc < window.toUtc);
   const coverage = computeCoverage(dataset, window, snapshot);
   return definedFields({
     window,

@@ -13,6 +13,8 @@ it('lists the unanswered whole numbers that were not in touch afterwards', () =>
         missed(number),
       ),
       missed('+3225550005', '503'),
+      missed('+3225550008'),
+      rowOf('tac-pstn', { callType: 'user_out', pstnDestinationNumber: '+3225550008', durationSec: '5' }, 600),
       reached(-600, 'callerNumber', '+3225550001'),
       reached(600, 'callerNumber', '+3225550001'),
       reached(600, 'calleeNumber', '+3225550002'),
@@ -26,7 +28,7 @@ it('lists the unanswered whole numbers that were not in touch afterwards', () =>
     ]),
   );
   expect(candidates.map(({ number }) => number).sort()).toEqual(['+3225550003', '+3225550004', '+3225550007']);
-  expect(excluded).toEqual({ masked: 1, unknownCaller: 1, notNumber: 1, contactedLater: 2 });
+  expect(excluded).toEqual({ masked: 1, unknownCaller: 1, notNumber: 1, contactedLater: 3 });
 });
 
 it.each([

@@ -1,5 +1,6 @@
 import { instantOf } from '../../time/instants';
 import type { CallJourney } from '../correlation/record';
+import type { CallParty } from '../legs/record';
 import type { OutcomeClass } from '../vocabulary';
 
 export const UNANSWERED: ReadonlySet<OutcomeClass> = new Set([
@@ -29,14 +30,20 @@ export interface CallbackList {
   readonly excluded: Readonly<Record<'masked' | 'unknownCaller' | 'notNumber' | 'contactedLater', number>>;
 }
 
-/** The unanswered callers with a whole number who were not in touch later on. */
-export function callbackCandidates(journeys: readonly CallJourney[]): CallbackList {
-  const lastContact = lastContactByNumber(journeys);
+/** The unanswered callers with a whole number who were not in touch later on, whether in these journeys or in any other. */
+export function callbackCandidates(
+  journeys: readonly CallJourney[],
+  allJourneys: readonly CallJourney[] = journeys,
+): CallbackList {
+  // The customer's own call to a busy line has nobody to call back.
+  const missed = journeys.filter(
+    ({ outcome, legs }) => UNANSWERED.has(outcome.cls) && legs[0]?.direction !== 'outbound',
+  );
+  const callers = new Set(missed.flatMap(({ caller }) => caller?.value ?? []));
+  const lastContact = lastContactWith(callers, allJourneys);
   const candidates: CallbackCandidate[] = [];
   const excluded = { masked: 0, unknownCaller: 0, notNumber: 0, contactedLater: 0 };
-  for (const { id, legs, caller, startUtc = '', outcome } of journeys) {
-    // The customer's own call to a busy line has nobody to call back.
-    if (!UNANSWERED.has(outcome.cls) || legs[0]?.direction === 'outbound') continue;
+  for (const { id, caller, startUtc = '', outcome } of missed) {
     if (!caller) excluded.unknownCaller++;
     else if (caller.sourceMasked) excluded.masked++;
     else if (caller.kind !== 'phone' || !caller.e164) excluded.notNumber++;
@@ -46,16 +53,17 @@ export function callbackCandidates(journeys: readonly CallJourney[]): CallbackLi
   return { candidates, excluded };
 }
 
-function lastContactByNumber(journeys: readonly CallJourney[]): Map<string, number> {
+function lastContactWith(callers: ReadonlySet<string>, journeys: readonly CallJourney[]): Map<string, number> {
   const lastContact = new Map<string, number>();
   const unheard = new Set(journeys.filter(({ outcome }) => UNHEARD.has(outcome.cls)).map(({ id }) => id));
   for (const journey of journeys) {
-    const { outcome, startUtc = '', caller, dialed } = journey;
+    const { outcome, startUtc = '' } = journey;
     if (outcome.cls !== 'agent-answered' && outcome.cls !== 'connected') continue;
-    if (heardOnlyAnApp(journey, unheard)) continue;
+    const reached = partiesOf(journey).filter(({ value }) => callers.has(value));
+    if (reached.length === 0 || heardOnlyAnApp(journey, unheard)) continue;
     const start = instantOf(startUtc);
-    for (const party of [caller, dialed]) {
-      if (party && start > (lastContact.get(party.value) ?? NEVER)) lastContact.set(party.value, start);
+    for (const { value } of reached) {
+      if (start > (lastContact.get(value) ?? NEVER)) lastContact.set(value, start);
     }
   }
   return lastContact;
@@ -69,4 +77,10 @@ function heardOnlyAnApp({ answers, candidates }: CallJourney, unheard: ReadonlyS
     candidates.length > 0 &&
     candidates.every(({ journeyId }) => unheard.has(journeyId))
   );
+}
+
+/** Of a PSTN row both numbers: one is the other side's, and the row does not say which. */
+function partiesOf({ caller, dialed, legs }: CallJourney): CallParty[] {
+  const { callerId, destination } = legs[0]?.pstnNumbers ?? {};
+  return [caller, dialed, callerId, destination].filter((party) => party !== undefined);
 }

@@ -73,6 +73,16 @@ it('keeps the records of a handed file, and follows a new data set', () => {
   expect(analyst.journey({ window: rollingWindow(instantOf(at('08:00')), 'UTC'), id })).toBeUndefined();
 });
 
+it('lists nobody to call back who was in touch after the window', () => {
+  const trunkCall = (time: string, values: CallRecord['values']) =>
+    callRecord('tac-direct-routing', values, { runId: 'dr', times: { start: at(time) } });
+  const callerNumber = '+3225550001';
+  const missed = trunkCall('09:00', { callerNumber, success: 'No', finalSipCode: '480' });
+  const analyst = analystOf([missed, trunkCall('11:00', { calleeNumber: callerNumber, success: 'Yes' })]);
+  const { callbacks } = analyst.overview(rollingWindow(instantOf(at('10:00')), 'UTC'));
+  expect(callbacks).toMatchObject({ candidates: [], excluded: { contactedLater: 1 } });
+});
+
 it.each(['{"version":1,"runs":[],"records":[{', '{"version":1,"runs":[],"records":[{}]}'])(
   'takes the damaged file %s for an empty data set',
   (text) => {

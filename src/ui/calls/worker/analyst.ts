@@ -1,11 +1,8 @@
 import { type CallDataset, emptyDataset } from '../../../calls/dataset/record';
 import { isDataset } from '../../../calls/dataset/shape';
-import { analyzeJourneys, type CallAnalysis } from '../../../calls/journeys/analysis/analyze';
-import { configIndex } from '../../../calls/journeys/configIndex';
-import { buildJourneys } from '../../../calls/journeys/correlation/buildJourneys';
+import { allJourneys, analyzeJourneys, type CallAnalysis } from '../../../calls/journeys/analysis/analyze';
 import type { CallJourney } from '../../../calls/journeys/correlation/record';
 import { callText } from '../../../calls/texts/callTexts';
-import { instantOf } from '../../../calls/time/instants';
 import type { AnalysisWindow } from '../../../calls/time/windows';
 import { readAnswer } from '../../../core/storage/unreadAnswer';
 import { isRecord } from '../../../core/values';
@@ -23,11 +20,13 @@ export function createAnalyst(): Questions {
   const analysisMemo = lastResult<CallAnalysis>();
   const indexMemo = lastResult<SearchIndex>((index) => index.drop());
 
+  function journeysOf(window: AnalysisWindow) {
+    return journeysMemo([dataset, snapshot, window.anchorUtc], () => allJourneys(dataset, { window, snapshot }));
+  }
+
   function analysisOf(window: AnalysisWindow) {
-    const { kind, fromUtc, toUtc, zone, anchorUtc } = window;
-    const all = journeysMemo([dataset, snapshot, anchorUtc], () =>
-      buildJourneys(dataset, { config: configIndex(snapshot), anchorMs: instantOf(anchorUtc) }),
-    );
+    const { kind, fromUtc, toUtc, zone } = window;
+    const all = journeysOf(window);
     return analysisMemo([all, kind, fromUtc, toUtc, zone], () => analyzeJourneys(all, dataset, { window, snapshot }));
   }
 
@@ -46,7 +45,7 @@ export function createAnalyst(): Questions {
       if (isRecord(answer) && isDataset(answer.dataset)) return { ...answer, dataset: keep(answer.dataset) };
       return isDataset(answer) ? keep(answer) : answer;
     },
-    overview: (window) => overviewOf(analysisOf(window)),
+    overview: (window) => overviewOf(analysisOf(window), journeysOf(window)),
     rows({ window, filter, mask, lang, limit }) {
       const { journeys } = analysisOf(window);
       const index = indexMemo([journeys, mask, lang], () => searchIndex(journeys, mask, callText(lang)));

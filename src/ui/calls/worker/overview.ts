@@ -1,5 +1,6 @@
 import { type CallAnalysis, showsDemoData } from '../../../calls/journeys/analysis/analyze';
 import { callbackCandidates } from '../../../calls/journeys/analysis/callbacks';
+import type { CallJourney } from '../../../calls/journeys/correlation/record';
 import { instantOf } from '../../../calls/time/instants';
 import { indexBy } from '../../../core/collections';
 import type { JourneyStart } from '../coverage/positions';
@@ -9,11 +10,11 @@ import type { WindowOverview } from './protocol';
 /** About one for each pixel of the coverage strip. */
 const TICK_PLACES = 1000;
 
-export function overviewOf(analysis: CallAnalysis): WindowOverview {
+export function overviewOf(analysis: CallAnalysis, allJourneys: readonly CallJourney[]): WindowOverview {
   return {
     ...analysis,
     ...filterChoices(analysis.journeys),
-    callbacks: callbackCandidates(analysis.journeys),
+    callbacks: callbackCandidates(analysis.journeys, allJourneys),
     journeys: visibleStarts(analysis),
     demo: showsDemoData(analysis),
   };
