@@ -78,6 +78,14 @@ it.each([
   expect(captures(block(input, 'Sources'), /<\/b><div>(\w+)/g)).toEqual(['Demo', 'imported']);
 });
 
+it.each([
+  ['one kind of source', [queued('a', {}), queued('b', {})], false],
+  ['a queue and a line, whose calls may be the same', [queued('a', {}), missed('486')], true],
+  ['a line too, but not in this window', [queued('a', {}), { ...missed('486'), times: { start: at('13:00') } }], false],
+])('says below the figures that a call can count twice: %s', (_, records, said) => {
+  expect(wordsOf(renderCalls(inputOf(records))).includes('counts more than once')).toBe(said);
+});
+
 it('counts outcomes in report order, and an agent once per journey', () => {
   const input = inputOf([
     queued('a', { cqResult: 'Timed Out' }, '08:00'),

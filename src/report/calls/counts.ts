@@ -1,4 +1,4 @@
-import type { CallAnalysis } from '../../calls/journeys/analysis/analyze';
+import { type CallAnalysis, countsTwice } from '../../calls/journeys/analysis/analyze';
 import type { JourneyStats } from '../../calls/journeys/analysis/stats';
 import type { CallJourney } from '../../calls/journeys/correlation/record';
 import { OUTCOME_CLASSES, type OutcomeClass } from '../../calls/journeys/vocabulary';
@@ -9,7 +9,8 @@ import { countText } from '../../markup/language';
 import { attentionStat, emptyNote, stats, subTitle } from '../sections/parts';
 import { fine, table, texts } from './parts';
 
-export function countsBlock({ stats: counts, coverage }: CallAnalysis): string {
+export function countsBlock(analysis: CallAnalysis): string {
+  const { stats: counts, coverage } = analysis;
   const t = texts();
   const ended = (outcome: OutcomeClass) => counts.byOutcome[outcome] ?? 0;
   const tiles = stats([
@@ -20,8 +21,9 @@ export function countsBlock({ stats: counts, coverage }: CallAnalysis): string {
     stat(ended('overflow') + ended('timeout') + ended('no-agents'), t.stats.overflowTimeout),
     attentionStat(counts.technicalFailures, t.stats.technical),
   ]);
+  const notes = fine(t.statsNote) + (countsTwice(analysis) ? fine(t.countedTwice) : '');
   const callout = counts.journeys === 0 ? emptyWindow(coverage.status === 'confirmed-zero') : '';
-  return `<div class="cj-counts">${tiles}${fine(t.statsNote)}${callout}</div>`;
+  return `<div class="cj-counts">${tiles}${notes}${callout}</div>`;
 }
 
 export function outcomesBlock({ byOutcome }: JourneyStats): string {

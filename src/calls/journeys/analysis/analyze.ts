@@ -6,6 +6,7 @@ import type { AnalysisWindow } from '../../time/windows';
 import { configIndex } from '../configIndex';
 import { buildJourneys } from '../correlation/buildJourneys';
 import type { CallJourney } from '../correlation/record';
+import type { CallLeg } from '../legs/record';
 import { type CapabilityRow, capabilityOf } from './capability';
 import { computeCoverage, type SourceCoverage } from './coverage';
 import { onlyDemoRuns } from './runFacts';
@@ -60,4 +61,12 @@ export function analyzeJourneys(
 /** Whether a reader must be told that some of what is shown is made up. */
 export function showsDemoData({ demo, journeys }: CallAnalysis): boolean {
   return demo || journeys.some((journey) => journey.demo);
+}
+
+/** Whether one call can be several journeys: voice app, line and telemetry each record it, and no id links them. */
+export function countsTwice({ journeys }: CallAnalysis): boolean {
+  const records = (...kinds: CallLeg['kind'][]) =>
+    journeys.some(({ legs }) => legs.some(({ kind }) => kinds.includes(kind)));
+  const found = [records('voice-app'), records('direct-routing', 'pstn'), records('media-session')];
+  return found.filter(Boolean).length > 1;
 }

@@ -43,6 +43,8 @@ export const pageMessages = defineMessages({
     },
     statsNote:
       'Journeys en legs worden apart geteld. Geen wachttijd, SLA of agentprestaties: daar zijn de bronvelden niet voor bedoeld.',
+    countedTwice:
+      'Een oproep die in meer dan één soort bron staat, zoals Call Flow Details en PSTN-gebruik, telt meer dan één keer: de rijen zijn niet met zekerheid te koppelen.',
     search: 'Zoek nummer, agent, AA, CQ, SBC, ID…',
     filters: {
       outcome: 'Uitkomst',
@@ -114,6 +116,8 @@ export const pageMessages = defineMessages({
     },
     statsNote:
       "Les parcours et les segments sont comptés séparément. Ni temps d'attente, ni SLA, ni performance des agents : les champs de la source ne sont pas prévus pour cela.",
+    countedTwice:
+      "Un appel présent dans plus d'un type de source, comme Call Flow Details et l'utilisation PSTN, compte plus d'une fois : ses lignes ne peuvent pas être reliées avec certitude.",
     search: 'Rechercher numéro, agent, AA, CQ, SBC, ID…',
     filters: {
       outcome: 'Issue',
@@ -185,6 +189,8 @@ export const pageMessages = defineMessages({
     },
     statsNote:
       'Journeys and legs are counted separately. No wait time, SLA or agent performance: the source fields are not meant for that.',
+    countedTwice:
+      'A call found in more than one kind of source, such as Call Flow Details and PSTN usage, counts more than once: its rows cannot be linked with certainty.',
     search: 'Search number, agent, AA, CQ, SBC, ID…',
     filters: {
       outcome: 'Outcome',

@@ -72,7 +72,7 @@ export function AnalysedCalls({ dataset, snapshot, choice, changing, onShowConfi
         <CapabilityMatrix analysis={overview} zone={zone} />
       </Card>
       <WindowCard choice={choice} overview={overview} snapshotAt={snapshot?.createdAt} />
-      <JourneyTiles stats={overview.stats} />
+      <JourneyTiles overview={overview} />
       <div className={styles.split} data-detail={selected ? '' : undefined}>
         <JourneysCard {...{ dataset, overview, period, mask }} selectedId={selected && selectedId} onSelect={select} />
         {selected && (

@@ -6,6 +6,7 @@ import { itemVariants, listVariants } from '../../shell/appearance/motion';
 import { CountUp } from '../../shell/kit/figures/CountUp';
 import type { Tone } from '../../shell/kit/tone';
 import { useCallText } from '../display/useCallText';
+import type { WindowOverview } from '../worker/protocol';
 import styles from './cards.module.css';
 
 interface Tile {
@@ -28,12 +29,12 @@ function tilesOf(stats: JourneyStats): Tile[] {
   ];
 }
 
-export function JourneyTiles({ stats }: { readonly stats: JourneyStats }) {
+export function JourneyTiles({ overview }: { readonly overview: WindowOverview }) {
   const texts = useCallText();
   return (
     <div>
       <motion.dl className={styles.tiles} variants={listVariants} initial="hidden" animate="show">
-        {tilesOf(stats).map(({ key, value, tone }) => (
+        {tilesOf(overview.stats).map(({ key, value, tone }) => (
           <motion.div key={key} className={styles.tile} variants={itemVariants}>
             <dt>{texts.stats[key]}</dt>
             <dd data-tone={value > 0 ? tone : undefined}>
@@ -43,6 +44,7 @@ export function JourneyTiles({ stats }: { readonly stats: JourneyStats }) {
         ))}
       </motion.dl>
       <p className={styles.note}>{texts.statsNote}</p>
+      {overview.countsTwice && <p className={styles.note}>{texts.countedTwice}</p>}
     </div>
   );
 }

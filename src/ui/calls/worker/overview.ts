@@ -1,4 +1,4 @@
-import { type CallAnalysis, showsDemoData } from '../../../calls/journeys/analysis/analyze';
+import { type CallAnalysis, countsTwice, showsDemoData } from '../../../calls/journeys/analysis/analyze';
 import { callbackCandidates } from '../../../calls/journeys/analysis/callbacks';
 import type { CallJourney } from '../../../calls/journeys/correlation/record';
 import { instantOf } from '../../../calls/time/instants';
@@ -17,6 +17,7 @@ export function overviewOf(analysis: CallAnalysis, allJourneys: readonly CallJou
     callbacks: callbackCandidates(analysis.journeys, allJourneys),
     journeys: visibleStarts(analysis),
     demo: showsDemoData(analysis),
+    countsTwice: countsTwice(analysis),
   };
 }
 

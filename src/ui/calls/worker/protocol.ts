@@ -25,6 +25,8 @@ export type Outlined<Answer> = Answer extends CallDataset
 export interface WindowOverview extends Omit<CallAnalysis, 'journeys' | 'demo'> {
   /** Some of what the tab shows of the window is made up. */
   readonly demo: boolean;
+  /** Some calls may be in it once for each kind of source. */
+  readonly countsTwice: boolean;
   /** For the coverage strip, without those whose tick would hide behind another. */
   readonly journeys: readonly JourneyStart[];
   readonly callbacks: CallbackList;
