@@ -11,7 +11,7 @@ export const changeMessages = defineMessages({
       notCompared: 'Niet vergeleken',
       missingNote: 'Gegevens die ontbreken door een mislukte collector tellen niet als verwijdering.',
       noDiff: 'Geen verschillen',
-      noDiffBody: 'De vergeleken onderdelen zijn identiek geconfigureerd.',
+      noDiffBody: 'De vergeleken instellingen zijn gelijk.',
       headers: ['Wijziging', 'Object', 'Details (voor → na)'],
       more: (count: string) => `… en nog ${count} ${plural(count, 'wijziging', 'wijzigingen')} in deze sectie.`,
     },
@@ -26,7 +26,7 @@ export const changeMessages = defineMessages({
         removed: (_count: number): string => 'verwijderd',
       },
       headers: ['Wijziging', 'Sectie', 'Item', 'Details'],
-      empty: 'Geen verschillen gevonden tussen deze twee momentopnames.',
+      empty: 'Geen verschillen gevonden in de vergeleken instellingen.',
     },
   },
   fr: {
@@ -38,7 +38,7 @@ export const changeMessages = defineMessages({
       notCompared: 'Non comparé',
       missingNote: "Les données manquantes dues à l'échec d'un collecteur ne comptent pas comme une suppression.",
       noDiff: 'Aucune différence',
-      noDiffBody: "Les parties comparées sont configurées à l'identique.",
+      noDiffBody: 'Les paramètres comparés sont identiques.',
       headers: ['Modification', 'Objet', 'Détails (avant → après)'],
       more: (count) =>
         `… et ${count} ${pluralFr(count, 'autre modification', 'autres modifications')} dans cette section.`,
@@ -54,7 +54,7 @@ export const changeMessages = defineMessages({
         removed: (count) => pluralFr(count, 'supprimé', 'supprimés'),
       },
       headers: ['Modification', 'Section', 'Élément', 'Détails'],
-      empty: 'Aucune différence trouvée entre ces deux instantanés.',
+      empty: 'Aucune différence trouvée dans les paramètres comparés.',
     },
   },
   en: {
@@ -66,7 +66,7 @@ export const changeMessages = defineMessages({
       notCompared: 'Not compared',
       missingNote: 'Missing data caused by a failed collector does not count as a removal.',
       noDiff: 'No differences',
-      noDiffBody: 'The compared parts are configured identically.',
+      noDiffBody: 'The compared settings are equal.',
       headers: ['Change', 'Object', 'Details (before → after)'],
       more: (count) => `… and ${count} more ${plural(count, 'change', 'changes')} in this section.`,
     },
@@ -77,7 +77,7 @@ export const changeMessages = defineMessages({
       kinds: { added: 'New', changed: 'Changed', removed: 'Removed' },
       pills: { added: (_count) => 'new', changed: (_count) => 'changed', removed: (_count) => 'removed' },
       headers: ['Change', 'Section', 'Item', 'Details'],
-      empty: 'No differences found between these two snapshots.',
+      empty: 'No differences found in the compared settings.',
     },
   },
 });

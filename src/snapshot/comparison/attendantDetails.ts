@@ -25,7 +25,10 @@ export function attendantDetails(
   const operator = (attendant: AutoAttendant) => {
     // Older versions did not keep what kind of target it is.
     const { operatorType } = attendant.operatorId === newer.operatorId ? newer : attendant;
-    return operatorText({ ...attendant, operator: named(attendant.operator), operatorType }, logic);
+    return operatorText(
+      { ...attendant, operator: named(attendant.operator, attendant.operatorId), operatorType },
+      logic,
+    );
   };
   const zone = ({ timeZone }: AutoAttendant) => entryOf(logic.timeZones, norm(timeZone)) ?? timeZone;
   const announced = [older, newer].every(tellsAnnouncements);
@@ -39,6 +42,7 @@ export function attendantDetails(
   );
   return joinDetails([
     compact([
+      [texts.name, older.name, newer.name],
       [texts.language, older.languageId, newer.languageId],
       [texts.timeZone, zone(older), zone(newer)],
       [texts.operator, ...operators],
@@ -101,7 +105,7 @@ export function flowSignature(
   if (!flow) return '';
   const options = flow.menuOptions.map((option) => {
     const isDropped = option.action === 'Announcement' && !withAnnouncements;
-    const destination = isDropped ? undefined : named(option.destination);
+    const destination = isDropped ? undefined : named(option.destination, option.destinationId);
     return [option.dtmfResponse, option.action, destination, lasting(option.destinationId)].map(norm).join('>');
   });
   // Older versions wrote the type where there was nothing to hear.

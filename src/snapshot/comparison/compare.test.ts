@@ -40,7 +40,7 @@ test.each<[string, Tenant, Tenant]>([
     { resourceAccounts: [account({ associatedName: 'New', phoneNumber: '+321' })] },
   ],
   [
-    'time zone: Amsterdam (CET) → Brussels (CET); operator: — → Ann; business hours changed; holidays: 1 → 1; after-hours flow changed; default flow changed',
+    'time zone: Amsterdam (CET) → Brussels (CET); operator: — → Ann; business hours changed; holidays changed; after-hours flow changed; default flow changed',
     {
       autoAttendants: [
         attendant({
@@ -107,6 +107,11 @@ test.each<[string, Tenant, Tenant]>([
     { callQueues: [queue({ ...toAnn('timeout', 'Voicemail'), ...toAnn('overflow', 'Forward') })] },
   ],
   [
+    'no-agents action: keep waiting in the queue → disconnect',
+    { callQueues: [queue({ noAgentAction: 'Queue' })] },
+    { callQueues: [queue({ noAgentAction: 'Disconnect' })] },
+  ],
+  [
     'default flow changed',
     { autoAttendants: [attendant({ defaultCallFlow: announcing('We moved') })] },
     { autoAttendants: [attendant({ defaultCallFlow: announcing('We moved again') })] },
@@ -165,6 +170,47 @@ test('a target that makes way for its namesake shows, and one that was only made
   ]);
   const anew = compare(tenant('ann-1', ['ann-1']), tenant('ann-2', ['ann-2'])).changes;
   expect(anew.map(({ section }) => section)).toEqual(['users', 'users']);
+});
+
+describe('whoever got a new name is still the same', () => {
+  const tenant = (person: string, desk: string, ids = true): Tenant => ({
+    resourceAccounts: [account({ displayName: `RA ${desk}`, associatedName: desk, associatedId: 'aa-2' })],
+    autoAttendants: [
+      attendant({
+        operator: person,
+        operatorId: ids ? 'an' : undefined,
+        defaultCallFlow: flow({ menuOptions: [option({ destination: desk, destinationId: 'aa-2' })] }),
+      }),
+      attendant({ identity: 'aa-2', name: desk }),
+    ],
+    callQueues: [
+      queue({
+        name: `CQ ${desk}`,
+        timeoutAction: 'Forward',
+        timeoutDestination: person,
+        timeoutDestinationId: ids ? 'an' : undefined,
+        agents: [agent({ objectId: 'an', displayName: person })],
+      }),
+    ],
+    users: [user({ objectId: 'an', displayName: person })],
+    phoneNumbers: [phoneNumber({ assignedDisplayName: person, assignedPstnTargetId: 'an' })],
+  });
+
+  // Older versions kept no id of an operator or of a queue's targets.
+  test.each([true, false])('with ids in the older snapshot: %s', (ids) => {
+    expect(detailsOf(tenant('An Peeters', 'Onthaal', ids), tenant('An Janssens', 'Receptie'))).toEqual([
+      'name: RA Onthaal → RA Receptie',
+      'name: Onthaal → Receptie',
+      'name: CQ Onthaal → CQ Receptie',
+      'name: An Peeters → An Janssens',
+    ]);
+  });
+
+  test('and one who has left the list is no other target', () => {
+    const gone = { ...tenant(ID, 'Onthaal'), users: [] };
+    const { changes } = compare(tenant('An', 'Onthaal'), gone);
+    expect(changes.map(({ kind, label }) => `${kind} ${label}`)).toEqual(['removed An']);
+  });
 });
 
 test('an operator of which an older version kept no type is the same, and another one is not', () => {

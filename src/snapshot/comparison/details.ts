@@ -4,7 +4,7 @@ import { entryOf } from '../../core/values';
 import { codeText } from '../codeText';
 import { mapRoutingMethod } from '../parsing/codes';
 import { extractGuid } from '../parsing/readers';
-import { type QueueRule, queueOutcome } from '../queueRules';
+import { isSet, type QueueRule, queueOutcome } from '../queueRules';
 import type {
   CallQueue,
   EmergencyLocation,
@@ -30,14 +30,13 @@ export function accountDetails(
 ): string | undefined {
   const texts = logic.diff;
   const linksCollected = gaps.collected('associations', 'autoAttendants', 'callQueues');
-  const links = toldApart(
-    [older.associatedName, newer.associatedName],
-    [older.associatedId, newer.associatedId],
-    logic,
-    gaps,
-  );
+  const link = ({ associatedName, associatedId }: ResourceAccount) => gaps.named(associatedName, associatedId);
+  const links = toldApart([link(older), link(newer)], [older.associatedId, newer.associatedId], logic, gaps);
   return joinDetails([
-    compact([[texts.number, older.phoneNumber, newer.phoneNumber]]),
+    compact([
+      [texts.name, older.displayName, newer.displayName],
+      [texts.number, older.phoneNumber, newer.phoneNumber],
+    ]),
     linksCollected && compact([[texts.linked, ...links]]),
     compact([[texts.license, older.licenseStatus, newer.licenseStatus]]),
   ]);
@@ -49,20 +48,24 @@ export function queueDetails(older: CallQueue, newer: CallQueue, logic: LogicTex
     entryOf(logic.routing, mapRoutingMethod(routingMethod)) ?? routingMethod;
   const wait = ({ timeoutSeconds }: CallQueue) =>
     timeoutSeconds === undefined ? undefined : logic.duration(timeoutSeconds);
+  const bothTell = isSet(older, 'noAgent') && isSet(newer, 'noAgent');
   return joinDetails([
     compact([
+      [texts.name, older.name, newer.name],
       [texts.routing, routing(older), routing(newer)],
       [texts.timeout, wait(older), wait(newer)],
       [texts.timeoutAction, ...ruleTargets('timeout', older, newer, logic, gaps)],
       [texts.overflow, older.overflowThreshold, newer.overflowThreshold],
       [texts.overflowAction, ...ruleTargets('overflow', older, newer, logic, gaps)],
     ]),
+    bothTell && compact([[texts.noAgentAction, ...ruleTargets('noAgent', older, newer, logic, gaps)]]),
     agentDetails(older.agents, newer.agents, logic),
   ]);
 }
 
 function ruleTargets(rule: QueueRule, older: CallQueue, newer: CallQueue, logic: LogicTexts, gaps: Gaps): Pair {
-  const target = (queue: CallQueue) => gaps.named(queue[`${rule}Destination`]);
+  const idKey = `${rule}DestinationId` as const;
+  const target = (queue: CallQueue) => gaps.named(queue[`${rule}Destination`], queue[idKey]);
   const shown = (queue: CallQueue, to = target(queue)) => ruleTargetText(queue[`${rule}Action`], to, logic);
   const [before, after] = [shown(older), shown(newer)];
   const outcomeOf = (queue: CallQueue) => queueOutcome(queue[`${rule}Action`], target(queue));
@@ -75,7 +78,6 @@ function ruleTargets(rule: QueueRule, older: CallQueue, newer: CallQueue, logic:
   const ids = [older, newer].map((queue) => extractGuid(target(queue)));
   const isOther = before === after && ids.every(Boolean) && ids[0] !== ids[1];
   if (isOther) return [before, logic.diff.other(after)];
-  const idKey = `${rule}DestinationId` as const;
   return toldApart([before, after], [older[idKey], newer[idKey]], logic, gaps);
 }
 
@@ -119,6 +121,7 @@ export function userDetails(
 ): string | undefined {
   return joinDetails([
     compact([
+      [texts.name, older.displayName, newer.displayName],
       [texts.number, lineOf(older), lineOf(newer)],
       [texts.voiceRouting, older.voiceRoutingPolicy, newer.voiceRoutingPolicy],
       [texts.callingPolicy, older.callingPolicy, newer.callingPolicy],
@@ -173,7 +176,7 @@ export function numberDetails(
   gaps: Gaps,
 ): string | undefined {
   const texts = logic.diff;
-  const holder = (number: PhoneNumber) => gaps.named(holderName(number));
+  const holder = (number: PhoneNumber) => gaps.named(holderName(number), number.assignedPstnTargetId);
   const holders = toldApart(
     [holder(older), holder(newer)],
     [older.assignedPstnTargetId, newer.assignedPstnTargetId],

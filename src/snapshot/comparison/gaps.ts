@@ -5,12 +5,12 @@ import { firstFailedCollector } from '../failedCollector';
 import { extractGuid } from '../parsing/readers';
 import type { AutoAttendant, CallQueue, CollectorName, ResourceAccount, Snapshot, VoiceUser } from '../record';
 
-/** A failed collector also shows in other sections, whose links, locations and names were worked out from its list. */
+/** A failed collector and a new name also show in other sections, whose links and names were worked out from that list. */
 export interface Gaps {
   /** Whether all these collectors succeeded on both sides. */
   readonly collected: (...collectors: CollectorName[]) => boolean;
-  /** A target that stayed an id on one side gets the name that the other side has for it. */
-  readonly named: (target?: string) => string | undefined;
+  /** The latest name of a target. Without `id`, the text itself may be an id or, in older versions, a former name. */
+  readonly named: (target?: string, id?: string) => string | undefined;
   /** The id of a target that stands in both snapshots: it tells namesakes apart, and one that was made anew has none. */
   readonly lasting: (id?: string) => string | undefined;
 }
@@ -21,25 +21,26 @@ export function gapsBetween(older: Snapshot, newer: Snapshot): Gaps {
   const sides = [older, newer];
   const collected: Gaps['collected'] = (...collectors) =>
     sides.every(({ errors }) => !firstFailedCollector(errors, collectors));
-  const names = new Map(
-    TARGET_LISTS.filter((list) => !collected(list))
-      .flatMap((list) => sides.flatMap((side) => asArray<Target>(side[list])))
-      .flatMap(nameEntries),
+  const before = targetNames(older);
+  const after = targetNames(newer);
+  const renamed = new Map(
+    [...before].flatMap(([id, name]) => {
+      const latest = after.get(id) ?? name;
+      return latest === name ? [] : [[norm(name), latest]];
+    }),
   );
-  const [before, after] = [older, newer].map(targetIds);
-  const lasts = (id: string) => before?.has(id) && after?.has(id);
+  const nameOf = (key: string) => after.get(key) ?? before.get(key) ?? renamed.get(key);
   return {
     collected,
-    named: (target) => names.get(keyOf(target)) ?? target,
-    lasting: (id) => (id && lasts(keyOf(id)) ? keyOf(id) : undefined),
+    named: (target, id) => nameOf(keyOf(id)) ?? nameOf(keyOf(target)) ?? target,
+    lasting: (id) => (before.has(keyOf(id)) && after.has(keyOf(id)) ? keyOf(id) : undefined),
   };
 }
 
 type Target = AutoAttendant | CallQueue | ResourceAccount | VoiceUser;
 
-function targetIds(side: Snapshot): Set<string> {
-  const targets = TARGET_LISTS.flatMap((list) => asArray<Target>(side[list]));
-  return new Set(targets.map((target) => keyOf('name' in target ? target.identity : target.objectId)));
+function targetNames(side: Snapshot): Map<string, string> {
+  return new Map(TARGET_LISTS.flatMap((list) => asArray<Target>(side[list])).flatMap(nameEntries));
 }
 
 function nameEntries(target: Target): [key: string, name: string][] {

@@ -3,6 +3,7 @@ import { defineMessages, pluralFr } from '../table';
 /** The change details of a comparison; most are the label in "label: old → new". A `tally` text follows its count. */
 export const comparisonMessages = defineMessages({
   nl: {
+    name: 'naam',
     number: 'nummer',
     linked: 'gekoppeld',
     license: 'licentie',
@@ -10,7 +11,8 @@ export const comparisonMessages = defineMessages({
     timeZone: 'tijdzone',
     operator: 'operator',
     hoursChanged: 'openingsuren gewijzigd',
-    holidays: (older: number, newer: number) => `feestdagen: ${older} → ${newer}`,
+    holidays: (older: number, newer: number) =>
+      older === newer ? 'feestdagen gewijzigd' : `feestdagen: ${older} → ${newer}`,
     flowBusiness: 'openingsuren-flow',
     flowAfterHours: 'buiten-uren-flow',
     flowHoliday: 'feestdag-flow',
@@ -21,6 +23,7 @@ export const comparisonMessages = defineMessages({
     timeoutAction: 'timeout-actie',
     overflow: 'overloop',
     overflowAction: 'overloop-actie',
+    noAgentAction: 'actie zonder agents',
     other: (target: string) => `andere ${target}`,
     agents: 'agents',
     voiceRouting: 'voice routing',
@@ -48,6 +51,7 @@ export const comparisonMessages = defineMessages({
     },
   },
   fr: {
+    name: 'nom',
     number: 'numéro',
     linked: 'associé à',
     license: 'licence',
@@ -55,7 +59,7 @@ export const comparisonMessages = defineMessages({
     timeZone: 'fuseau horaire',
     operator: 'opérateur',
     hoursChanged: "heures d'ouverture modifiées",
-    holidays: (older, newer) => `jours fériés : ${older} → ${newer}`,
+    holidays: (older, newer) => (older === newer ? 'jours fériés modifiés' : `jours fériés : ${older} → ${newer}`),
     flowBusiness: 'flux heures d’ouverture',
     flowAfterHours: 'flux hors heures',
     flowHoliday: 'flux jours fériés',
@@ -66,6 +70,7 @@ export const comparisonMessages = defineMessages({
     timeoutAction: 'action délai',
     overflow: 'débordement',
     overflowAction: 'action débordement',
+    noAgentAction: 'action sans agent',
     other: (target) => `autre ${target}`,
     agents: 'agents',
     voiceRouting: 'routage vocal',
@@ -93,6 +98,7 @@ export const comparisonMessages = defineMessages({
     },
   },
   en: {
+    name: 'name',
     number: 'number',
     linked: 'associated',
     license: 'licence',
@@ -100,7 +106,7 @@ export const comparisonMessages = defineMessages({
     timeZone: 'time zone',
     operator: 'operator',
     hoursChanged: 'business hours changed',
-    holidays: (older, newer) => `holidays: ${older} → ${newer}`,
+    holidays: (older, newer) => (older === newer ? 'holidays changed' : `holidays: ${older} → ${newer}`),
     flowBusiness: 'business-hours flow',
     flowAfterHours: 'after-hours flow',
     flowHoliday: 'holiday flow',
@@ -111,6 +117,7 @@ export const comparisonMessages = defineMessages({
     timeoutAction: 'timeout action',
     overflow: 'overflow',
     overflowAction: 'overflow action',
+    noAgentAction: 'no-agents action',
     other: (target) => `another ${target}`,
     agents: 'agents',
     voiceRouting: 'voice routing',

@@ -26,15 +26,18 @@ const IMPERSONAL = [
   'location',
 ] as const;
 
-/** One chip for each difference that the comparison has put into words. */
-export function detailChips(details: string): string {
-  return detailParts(details.replace(NAME_LIST, maskNames)).map(chip).join(' ');
+/** One chip for each difference that the comparison has put into words. `maskName` is for the item's own name. */
+export function detailChips(details: string, maskName: (name: string) => string): string {
+  return detailParts(details.replace(NAME_LIST, maskNames))
+    .map((part) => chip(part, maskName))
+    .join(' ');
 }
 
-function chip(part: DetailPart): string {
+function chip(part: DetailPart, maskName: (name: string) => string): string {
   if (part.form === 'phrase') return `<span class="chg">${breakable(part.text)}</span>`;
   const { field, older, newer } = part;
-  const shown = (value: string) => breakable(maskValue(field, value));
+  const mask = field === RL().diff.name ? maskName : (value: string) => maskValue(field, value);
+  const shown = (value: string) => breakable(mask(value));
   return `<span class="chg"><span class="chg-k">${h(field)}</span> <s>${shown(older)}</s> ${icon('arrow')} <b>${shown(newer)}</b></span>`;
 }
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { figuresOf, rowsOf, wordsOf, writeInEnglish } from '../../../../tests/support/fragments';
 import { agent, change, comparison, phoneNumber, queue, snapshot } from '../../../../tests/support/records';
-import { setMasking } from '../../../markup/masking';
+import { maskMailbox, setMasking } from '../../../markup/masking';
 import { compareSnapshots } from '../../../snapshot/comparison/compare';
 import { detailChips } from './changeDetails';
 import { renderChanges } from './changes';
@@ -44,7 +44,7 @@ test.each([
   ['timeout action: Disconnect → Ann Peeters', 'timeout action | Disconnect | A. P.'],
 ])('masked, "%s" reads "%s"', (details, words) => {
   setMasking(true);
-  expect(wordsOf(detailChips(details))).toBe(words);
+  expect(wordsOf(detailChips(details, maskMailbox))).toBe(words);
 });
 
 test('masked, only people and numbers are hidden among the changed objects', () => {
@@ -61,6 +61,19 @@ test('masked, only people and numbers are hidden among the changed objects', () 
   ]);
 });
 
+test('masked, a new name is hidden where it is that of a person', () => {
+  const details = 'name: Hal Noord → Hal Zuid';
+  const changes = [
+    change({ kind: 'changed', label: 'Hal Zuid', details }),
+    change({ section: 'callQueues', kind: 'changed', identity: '', label: 'Hal Zuid', details }),
+  ];
+  setMasking(true);
+  expect(rowsOf(renderChanges(comparison({ changes })))).toEqual([
+    'Changed | H. Z. | a***@acme.example | name | H. N. | H. Z.',
+    'Changed | Hal Zuid | name | Hal Noord | Hal Zuid',
+  ]);
+});
+
 test('masked, a name that holds "; " is one value and hidden whole', () => {
   const tenantWith = (name: string) =>
     snapshot({
@@ -70,7 +83,7 @@ test('masked, a name that holds "; " is one value and hidden whole', () => {
   const [left, came] = ['Maes; Jef', 'Piot (IT); Ann'];
   const { changes } = compareSnapshots(tenantWith(left), tenantWith(came), 'en');
   setMasking(true, [left, came]);
-  expect(changes.map(({ details = '' }) => wordsOf(detailChips(details)))).toEqual([
+  expect(changes.map(({ details = '' }) => wordsOf(detailChips(details, maskMailbox)))).toEqual([
     'timeout action | M. J. | P. A. | agents 1 → 1 (+P. (I.);\u00a0A.) (−M.;\u00a0J.)',
     'assigned | M. J. | P. A.',
   ]);

@@ -61,11 +61,11 @@ function changeGroup(name: string, changes: readonly SnapshotChange[]): string {
 }
 
 function changeRow(change: SnapshotChange): string[] {
-  const { kind, details } = change;
+  const { kind, section: name, details } = change;
   return [
     badge(CHANGE_KIND[kind].tone, R().changes.kinds[kind]),
     objectCell(change),
-    details ? detailChips(details) : dash(details),
+    details ? detailChips(details, labelMask(name)) : dash(details),
   ];
 }
 
@@ -75,9 +75,12 @@ const OBJECT_MASKS: Partial<Record<SnapshotChange['section'], (label: string) =>
   phoneNumbers: phone,
 };
 
+function labelMask(name: SnapshotChange['section']): (label: string) => string {
+  return OBJECT_MASKS[name] ?? maskMailbox;
+}
+
 function objectCell({ section: name, label, identity }: SnapshotChange): string {
-  const mask = OBJECT_MASKS[name] ?? maskMailbox;
   const secondLine =
     identity && identity !== label ? `<div class="upn sub">${breakable(maskDestination(identity))}</div>` : '';
-  return `<b>${breakable(mask(label || identity))}</b>${secondLine}`;
+  return `<b>${breakable(labelMask(name)(label || identity))}</b>${secondLine}`;
 }

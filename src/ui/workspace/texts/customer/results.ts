@@ -21,7 +21,7 @@ export const resultTabMessages = defineMessages({
     notCompared: 'Niet vergeleken:',
     missingNotRemoval: 'ontbrekende gegevens tellen niet als verwijdering.',
     noDifferences: 'Geen verschillen',
-    noDifferencesBody: 'De vergeleken onderdelen zijn identiek geconfigureerd.',
+    noDifferencesBody: 'De vergeleken instellingen zijn gelijk.',
     noReports: 'Nog geen rapporten',
   },
   fr: {
@@ -43,7 +43,7 @@ export const resultTabMessages = defineMessages({
     notCompared: 'Non comparé :',
     missingNotRemoval: 'des données manquantes ne comptent pas comme une suppression.',
     noDifferences: 'Aucune différence',
-    noDifferencesBody: 'Les éléments comparés sont configurés de manière identique.',
+    noDifferencesBody: 'Les paramètres comparés sont identiques.',
     noReports: 'Pas encore de rapport',
   },
   en: {
@@ -64,7 +64,7 @@ export const resultTabMessages = defineMessages({
     notCompared: 'Not compared:',
     missingNotRemoval: 'missing data does not count as a removal.',
     noDifferences: 'No differences',
-    noDifferencesBody: 'The compared parts are configured identically.',
+    noDifferencesBody: 'The compared settings are equal.',
     noReports: 'No reports yet',
   },
 });
