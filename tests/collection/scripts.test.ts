@@ -212,13 +212,13 @@ describe('the collection', () => {
   });
 
   it.each([
-    ['carrier', { 'users-no-e911': ['Wim Goossens', 'Sara Peeters'], 'users-no-number': ['Sara Peeters'] }, [1, 8, 3]],
+    ['carrier', { 'users-no-e911': ['Wim Goossens'], 'users-no-number': ['Sara Peeters'] }, [1, 8, 3]],
     ['untouched', {}, [0]],
-    ['sharedCalling', { 'users-no-e911': ['Sara Peeters'], 'users-no-number': ['Sara Peeters'] }, [12]],
+    ['sharedCalling', { 'users-no-number': ['Sara Peeters'] }, [12]],
     [
       'groupPolicies',
       {
-        'users-no-e911': ['Wim Goossens', 'Sara Peeters'],
+        'users-no-e911': ['Wim Goossens'],
         'users-no-number': ['Sara Peeters'],
         'sbc-disabled': ['sbc2.meersdal.example'],
       },

@@ -30,7 +30,13 @@ const people = snapshot({
       dialPlan: 'BE',
       emergencyLocation: 'Gent "Zuid"',
     }),
-    user({ displayName: 'Grant', userPrincipalName: 'g@acme.example', dialPlan: 'FR' }),
+    user({
+      displayName: 'Grant',
+      userPrincipalName: 'g@acme.example',
+      dialPlan: 'FR',
+      enterpriseVoiceEnabled: true,
+      lineUri: '+321',
+    }),
     user({ displayName: 'bea', userPrincipalName: 'b@acme.example', dialPlan: 'BE', emergencyLocation: 'Gent' }),
     user({ displayName: 'Cis', userPrincipalName: 'c@acme.example', dialPlan: 'FR' }),
   ],
@@ -56,7 +62,7 @@ describe('filters', () => {
       ['antona', '', []],
       ['', 'Gent', ['bea']],
       ['', 'Gent "Zuid"', ['Anton']],
-      ['', '__none__', ['Grant', 'Cis']],
+      ['', '__none__', ['Grant']],
       ['ant', '__none__', ['Grant']],
       ['', '', ['Anton', 'Grant', 'bea', 'Cis']],
     ];
@@ -143,7 +149,7 @@ it('filters and sorts a long table across its groups, prints all of it, and leav
     getSelection()?.selectAllChildren(it);
     return getSelection()?.toString();
   });
-  expect(copied).toContain('Ann 999\nann@acme.example\n—\t—\t—\t—\tGeen noodlocatie');
+  expect(copied).toContain('Ann 999\nann@acme.example\n—\t—\t—\t—\t—');
 
   const table = page.getByRole('table').filter({ has: page.getByRole('columnheader', { name: 'Dial plan' }) });
   expect(await table.getByRole('row').count()).toBe(251);

@@ -24,7 +24,7 @@ describe('the small sample', () => {
       'aa-no-ra': 1,
       'cq-no-agents': 1,
       'cq-dead-end': 1,
-      'users-no-e911': 3,
+      'users-no-e911': 2,
       'users-no-number': 1,
       'sbc-no-options': 1,
       'unassigned-numbers': 3,

@@ -3,6 +3,7 @@ import { collectorError } from '../../core/messages/collectorErrors';
 import { L, type LogicTexts } from '../../core/messages/logic';
 import { normalizePhone } from '../../core/text';
 import { isUnlinked } from '../accountLinks';
+import { hasNumber, lacksEmergencyLocation } from '../callerLocation';
 import { collectorName } from '../collectorNames';
 import { isAssigned } from '../counts';
 import {
@@ -116,11 +117,7 @@ export const RULES: readonly HealthRule[] = [
     // Most users have the location of their number.
     needs: ['users', 'emergencyLocations', 'phoneNumbers'],
     failsAs: 'warn',
-    run: (snapshot) =>
-      enterpriseVoiceUsers(
-        snapshot,
-        (user) => !user.locationId && !user.emergencyLocation && !user.sharedCallingPolicy,
-      ),
+    run: ({ users }) => users.filter(lacksEmergencyLocation).map(displayNameOf),
   },
   {
     id: 'users-no-number',
@@ -228,10 +225,6 @@ function withoutAccount({ autoAttendants }: Snapshot): AutoAttendant[] {
 
 function enterpriseVoiceUsers({ users }: Snapshot, offends: (user: VoiceUser) => boolean): string[] {
   return users.filter((user) => user.enterpriseVoiceEnabled === true && offends(user)).map(displayNameOf);
-}
-
-function hasNumber(user: VoiceUser): boolean {
-  return Boolean(user.lineUri || user.telephoneNumber);
 }
 
 /** Only calls from Direct Routing numbers go by a policy. */

@@ -157,13 +157,14 @@ test.each([
   ['the number with their line', { LineUri: 'tel:+321' }, 'l1', 'Gent'],
   ['no number when the line has an extension', { LineUri: 'tel:+321;ext=5' }, undefined, undefined],
   ["their number's place when its location is unknown", { ObjectId: 'ANN' }, 'l9', 'Aalst'],
-  ['the first of their numbers, however it matches', { ObjectId: 'ann', LineUri: '+321' }, 'l1', 'Gent'],
+  ['their own line, wherever a private one stands', { ObjectId: 'ann', LineUri: '+323' }, 'l2', 'l2'],
   ['their own location id', { LocationId: 'l2', LineUri: '+321' }, 'l2', 'l2'],
 ])('users are located by %s', (_, user, locationId, emergencyLocation) => {
   const numbers = [
+    { TelephoneNumber: '+320', AssignedPstnTargetId: 'ann', AssignmentCategory: 'Private' },
     { TelephoneNumber: '+321', LocationId: 'l1' },
     { TelephoneNumber: '+322', LocationId: 'l9', PlaceName: 'Aalst', AssignedPstnTargetId: 'ann' },
-    { TelephoneNumber: '+321', LocationId: 'l2' },
+    { TelephoneNumber: '+323', LocationId: 'l2', AssignedPstnTargetId: 'ann' },
   ];
   const { users } = resolved({
     users: parseUsers([user]),

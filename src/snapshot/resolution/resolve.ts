@@ -85,19 +85,21 @@ function countPolicyUsers({ users, voiceRoutingPolicies }: Draft<Snapshot>): voi
   }
 }
 
-/** Teams keeps the emergency location on the number rather than on the user. */
+/** Teams keeps the emergency location on the number rather than on the user, who may have a private line besides. */
 function locateUsers({ users, phoneNumbers }: Draft<Snapshot>, directory: NameDirectory): void {
-  const findNumber = firstMatchBy(
-    phoneNumbers,
+  const findLine = firstMatchBy(phoneNumbers, (number) => normalizePhone(number.telephoneNumber));
+  // The list may leave out the extension of a line.
+  const findHeld = firstMatchBy(
+    phoneNumbers.filter(({ assignmentCategory }) => assignmentCategory !== 'Private'),
     (number) => number.assignedPstnTargetId?.toLowerCase(),
     (number) => number.assignedTo?.toLowerCase(),
-    (number) => normalizePhone(number.telephoneNumber),
   );
   for (const user of users) {
     if (user.emergencyLocation) continue;
     if (!user.locationId) {
-      const line = normalizePhone(user.lineUri || user.telephoneNumber);
-      const number = findNumber(user.objectId?.toLowerCase(), user.userPrincipalName.toLowerCase(), line);
+      const number =
+        findLine(normalizePhone(user.lineUri || user.telephoneNumber)) ??
+        findHeld(user.objectId?.toLowerCase(), user.userPrincipalName.toLowerCase());
       if (!number?.locationId) continue;
       user.locationId = number.locationId;
       user.emergencyLocation = number.locationName;

@@ -28,5 +28,6 @@ export function bindTableFilters(searchId: string, tableId: string, locationId?:
 
 function isAt(row: HTMLElement, location: string): boolean {
   if (!location) return true;
-  return location === NO_LOCATION ? !row.dataset.loc : row.dataset.loc === location;
+  // A row without the attribute is of somebody who needs no location.
+  return row.dataset.loc === (location === NO_LOCATION ? '' : location);
 }

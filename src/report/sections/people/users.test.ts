@@ -12,21 +12,29 @@ const users = [
     voiceRoutingPolicy: 'EU',
     emergencyLocation: 'Lobby',
   }),
-  user({ displayName: 'Bert', userPrincipalName: 'bert@x', enterpriseVoiceEnabled: true, civicAddress: 'Gent' }),
+  user({ displayName: 'Bert', userPrincipalName: 'bert@x', enterpriseVoiceEnabled: true }),
   user({ displayName: 'Cis', userPrincipalName: 'cis@x' }),
+  user({
+    displayName: 'Dirk',
+    userPrincipalName: 'dirk@x',
+    enterpriseVoiceEnabled: true,
+    lineUri: '+322',
+    civicAddress: 'Gent',
+  }),
 ];
 
-test('only a user with Enterprise Voice misses a number, and the city of an account is no emergency location', () => {
+test('only Enterprise Voice asks for a number, and a number for a location, which the city of an account is not', () => {
   const html = renderUsers(snapshot({ users }), new Set(['bert@x']));
   expect(rowsOf(html)).toEqual([
     'Ann | ann@acme.example | +3221234567 | ext 567 | EU | — | — | Lobby',
-    'Bert | New | bert@x | No number | — | — | — | No emergency location',
-    'Cis | cis@x | — | — | — | — | No emergency location',
+    'Bert | New | bert@x | No number | — | — | — | —',
+    'Cis | cis@x | — | — | — | — | —',
+    'Dirk | dirk@x | +322 | — | — | — | No emergency location',
   ]);
-  expect(figuresOf(html)).toEqual(['3', '2', '1!', '2!']);
-  expect(captures(html, /data-loc="(.*?)"/g)).toEqual(['Lobby', '', '']);
+  expect(figuresOf(html)).toEqual(['4', '3', '1!', '1!']);
+  expect(captures(html, /data-loc="(.*?)"/g)).toEqual(['Lobby', '']);
   expect(captures(html, /<option value="(.*?)"/g)).toEqual(['', '__none__', 'Lobby']);
-  expect(wordsOf(html)).toContain('Per voice routing policy | Global (default) | 2 | 67% | EU | 1 | 33%');
+  expect(wordsOf(html)).toContain('Per voice routing policy | Global (default) | 3 | 75% | EU | 1 | 25%');
 });
 
 test('a user of shared calling misses neither the number nor the location, and says whence they come', () => {

@@ -1,10 +1,16 @@
 import { distribution, tally } from '../../../markup/blocks/distribution';
 import { newBadge, stat, unavailable } from '../../../markup/blocks/sections';
-import { dataTable, locationFilterOptions, locationFilterSelect } from '../../../markup/blocks/tables';
+import {
+  dataTable,
+  locationFilterOptions,
+  locationFilterSelect,
+  type RowAttributes,
+} from '../../../markup/blocks/tables';
 import { dash, lineUri, upn } from '../../../markup/blocks/values';
 import { h } from '../../../markup/escape';
 import { R } from '../../../markup/language';
 import { person } from '../../../markup/masking';
+import { hasNumber, lacksEmergencyLocation } from '../../../snapshot/callerLocation';
 import { displayStr } from '../../../snapshot/parsing/readers';
 import type { Snapshot, VoiceUser } from '../../../snapshot/record';
 import { SECTION_IDS } from '../../anchors';
@@ -21,21 +27,24 @@ export function renderUsers({ users, errors }: Snapshot, newIds: ReadonlySet<str
 function userBlocks(users: readonly VoiceUser[], newIds: ReadonlySet<string>, locationsKnown: boolean): string[] {
   const t = R().users;
   const locations = users.map(locationOf);
+  const neededLocations = locations.filter((location) => location !== undefined);
   const policies = users.map((user) => user.voiceRoutingPolicy);
   const withoutNumber = users.filter(lacksNumber).length;
   const sharing = users.filter(onSharedLine).length;
   const rows = users.map((user) => userRow(user, newIds, locationsKnown));
-  const rowAttributes = locations.map((location) => ({ 'data-loc': location }));
+  const rowAttributes = locations.map(
+    (location): RowAttributes => (location === undefined ? {} : { 'data-loc': location }),
+  );
   return [
     stats([
       stat(users.length, t.users),
       stat(users.length - withoutNumber - sharing, t.withNumber),
       attentionStat(withoutNumber, t.withoutNumber),
-      attentionStat(locationsKnown ? locations.filter((location) => !location).length : undefined, t.withoutLocation),
+      attentionStat(locationsKnown ? users.filter(lacksEmergencyLocation).length : undefined, t.withoutLocation),
     ]),
     cardPair(
       distribution(t.perPolicy, tally(policies, t.globalDefault)),
-      distribution(t.perLocation, tally(locations, locationsKnown ? t.noLocation : '—')),
+      distribution(t.perLocation, tally(neededLocations, locationsKnown ? t.noLocation : '—')),
     ),
     toolbar('q-users', t.search, locationFilterSelect('f-users-loc', locationFilterOptions(locations), locationsKnown)),
     dataTable('tbl-users', t.headers, rows, '', rowAttributes),
@@ -51,7 +60,7 @@ function userRow(user: VoiceUser, newIds: ReadonlySet<string>, locationsKnown: b
     dash(user.voiceRoutingPolicy),
     dash(user.callingPolicy),
     dash(user.dialPlan),
-    locationsKnown && !locationOf(user) ? badge('warn', t.noLocation) : dash(locationOf(user)),
+    locationsKnown && lacksEmergencyLocation(user) ? badge('warn', t.noLocation) : dash(locationOf(user)),
   ];
 }
 
@@ -61,17 +70,21 @@ function numberCell(user: VoiceUser): string {
   return onSharedLine(user) ? h(sharedCalling) : lineUri(user.lineUri || user.telephoneNumber);
 }
 
-/** A dash for a location of which only the id is known. The city of an account is no emergency location. */
-function locationOf(user: VoiceUser): string {
+/**
+ * Empty for whoever lacks a location, a dash where only its id is known, and undefined for whoever needs none.
+ * The city of an account is no emergency location.
+ */
+function locationOf(user: VoiceUser): string | undefined {
+  if (lacksEmergencyLocation(user)) return '';
   const named = displayStr(user.emergencyLocation) || (user.locationId && '—');
-  return named || (user.sharedCallingPolicy ? R().users.sharedCalling : '');
+  return named || (user.sharedCallingPolicy && R().users.sharedCalling);
 }
 
 /** Whether the number and the location are those of a resource account. */
 function onSharedLine(user: VoiceUser): boolean {
-  return Boolean(user.sharedCallingPolicy) && !user.lineUri && !user.telephoneNumber;
+  return Boolean(user.sharedCallingPolicy) && !hasNumber(user);
 }
 
 function lacksNumber(user: VoiceUser): boolean {
-  return user.enterpriseVoiceEnabled === true && !user.lineUri && !user.telephoneNumber && !user.sharedCallingPolicy;
+  return user.enterpriseVoiceEnabled === true && !hasNumber(user) && !user.sharedCallingPolicy;
 }
