@@ -66,13 +66,14 @@ export function renderSection(section: ReportSection, snapshot: Snapshot, newIds
 /** In the order of the report. */
 export function reportChapters(snapshot: Snapshot, options: ReportOptions): Chapter[] {
   const sections = chosenSections(options);
+  const calls = options.calls ? callsChapter(options.calls) : [];
   return [
     summaryChapter(snapshot, sections.includes('healthChecks')),
     ...sections.map((section) => sectionChapter(section, snapshot, options)),
     ...(options.sbc ? sbcChapter(options.sbc, options.isDemo) : []),
-    ...(options.calls ? callsChapter(options.calls) : []),
+    ...calls,
     ...(options.diff ? [changesChapter(options.diff)] : []),
-    ...(options.appendix ? [appendixChapter(snapshot, Boolean(options.isDemo))] : []),
+    ...(options.appendix ? [appendixChapter(snapshot, options.isDemo, calls.length > 0)] : []),
   ];
 }
 
@@ -128,7 +129,8 @@ function changesChapter(diff: SnapshotComparison): Chapter {
   return { id: 'changes', label: nav.changes, description: toc.changesDesc, count: diff.changes.length, html };
 }
 
-function appendixChapter(snapshot: Snapshot, isDemo: boolean): Chapter {
+function appendixChapter(snapshot: Snapshot, isDemo: boolean | undefined, hasCalls: boolean): Chapter {
   const { nav, toc } = R();
-  return { id: 'appendix', label: nav.appendix, description: toc.appendixDesc, html: renderAppendix(snapshot, isDemo) };
+  const html = renderAppendix(snapshot, isDemo, hasCalls);
+  return { id: 'appendix', label: nav.appendix, description: toc.appendixDesc, html };
 }

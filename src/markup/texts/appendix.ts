@@ -49,7 +49,7 @@ export const appendixMessages = defineMessages({
     complete: 'Volledig',
     privacyNote: 'Persoonsgegevens (namen, e-mailadressen, nummers) zijn in dit rapport gemaskeerd.',
     howToRead: 'Zo leest u dit rapport',
-    read: [
+    read: (hasCalls: boolean): ReadingGuide => [
       [
         'Geëxporteerde configuratie',
         'alles in de secties is de configuratie zoals Teams ze meldde op het ogenblik van de momentopname.',
@@ -57,10 +57,10 @@ export const appendixMessages = defineMessages({
       ['Afgeleide inzichten', 'de controles, het belcircuit en de scores zijn uit die configuratie berekend.'],
       [
         'Geen livemeting',
-        "bereikbaarheid van SBC's, beschikbaarheid van agents, wachttijden en belvolumes staan niet in dit rapport; daarvoor zijn de Teams-rapporten of de call records van Graph nodig.",
+        `bereikbaarheid van SBC's, beschikbaarheid van agents${hasCalls ? ' en wachttijden' : ', wachttijden en belvolumes'} staan niet in dit rapport; daarvoor zijn de Teams-rapporten of de call records van Graph nodig.`,
       ],
       ['“Open” ≠ bereikbaar', 'openingsuren zeggen wat de configuratie doet, niet of er iemand opneemt.'],
-    ] as ReadingGuide,
+    ],
     statusPerCollector: 'Status per collector',
     headers: ['Collector', 'Status', 'Melding'],
     failedBadge: 'Mislukt',
@@ -87,7 +87,7 @@ export const appendixMessages = defineMessages({
     complete: 'Complète',
     privacyNote: 'Les données personnelles (noms, adresses e-mail, numéros) sont masquées dans ce rapport.',
     howToRead: 'Comment lire ce rapport',
-    read: [
+    read: (hasCalls) => [
       [
         'Configuration exportée',
         "tout le contenu des sections est la configuration telle que Teams l'a communiquée au moment de l'instantané.",
@@ -98,7 +98,7 @@ export const appendixMessages = defineMessages({
       ],
       [
         'Pas de mesure en direct',
-        "la joignabilité des SBC, la disponibilité des agents, les temps d'attente et les volumes d'appels ne figurent pas dans ce rapport\u00a0; il faut pour cela les rapports Teams ou les call records de Graph.",
+        `la joignabilité des SBC, la disponibilité des agents${hasCalls ? " et les temps d'attente" : ", les temps d'attente et les volumes d'appels"} ne figurent pas dans ce rapport\u00a0; il faut pour cela les rapports Teams ou les call records de Graph.`,
       ],
       [
         '«\u00a0Ouvert\u00a0» ≠ joignable',
@@ -131,7 +131,7 @@ export const appendixMessages = defineMessages({
     complete: 'Complete',
     privacyNote: 'Personal data (names, e-mail addresses, numbers) is masked in this report.',
     howToRead: 'How to read this report',
-    read: [
+    read: (hasCalls) => [
       [
         'Exported configuration',
         'everything in the sections is the configuration as Teams reported it at the moment of the snapshot.',
@@ -139,7 +139,7 @@ export const appendixMessages = defineMessages({
       ['Derived insights', 'the checks, the call circuit and the scores are calculated from that configuration.'],
       [
         'No live measurement',
-        'SBC reachability, agent availability, waiting times and call volumes are not in this report; they need the Teams reports or the Graph call records.',
+        `SBC reachability, agent availability${hasCalls ? ' and waiting times' : ', waiting times and call volumes'} are not in this report; they need the Teams reports or the Graph call records.`,
       ],
       ['“Open” ≠ reachable', 'business hours say what the configuration does, not whether anyone answers.'],
     ],

@@ -17,6 +17,13 @@ test('every failed collector has its row, but the tenant and the schedules do no
   expect(wordsOf(html)).toContain('Completeness | 1 collector failed | How to read');
 });
 
+test.each([
+  [false, 'agent availability, waiting times and call volumes are not'],
+  [true, 'agent availability and waiting times are not'],
+])('with a chapter on calls (%s), their volumes are in the report', (hasCalls, words) => {
+  expect(wordsOf(renderAppendix(snapshot(), false, hasCalls))).toContain(words);
+});
+
 test('the source card says when the data is a demo and when it is masked', () => {
   setMasking(true);
   const words = wordsOf(renderAppendix(snapshot({ tenantId: 'tenant-1', appVersion: '2.1' }), true));

@@ -11,11 +11,12 @@ import { isMasking } from '../../../markup/masking';
 import type { Snapshot } from '../../../snapshot/record';
 import { badge, cardPair, section, subTitle } from '../parts';
 
-export function renderAppendix(snapshot: Snapshot, isDemo = false): string {
+/** `hasCalls` says that a chapter of the report counts calls. */
+export function renderAppendix(snapshot: Snapshot, isDemo = false, hasCalls = false): string {
   const t = R().appendix;
   return section('appendix', [
     sectionHead(t.title, t.desc, '', t.eyebrow),
-    cardPair(sourceCard(snapshot, isDemo), readingGuide()),
+    cardPair(sourceCard(snapshot, isDemo), readingGuide(hasCalls)),
     subTitle(t.statusPerCollector),
     dataTable('', t.headers, collectorRows(snapshot)),
     `<p class="fine">${icon('info')} ${h(t.footnote)}</p>`,
@@ -38,9 +39,9 @@ function sourceCard(snapshot: Snapshot, isDemo: boolean): string {
   return card(t.sourceInfo, `<div class="kv">${pairs.join('')}</div>`);
 }
 
-function readingGuide(): string {
+function readingGuide(hasCalls: boolean): string {
   const t = R().appendix;
-  const entries = t.read.map(([term, explanation]) => `<li><b>${h(term)}</b> — ${h(explanation)}</li>`);
+  const entries = t.read(hasCalls).map(([term, explanation]) => `<li><b>${h(term)}</b> — ${h(explanation)}</li>`);
   return card(t.howToRead, `<ol class="howto">${entries.join('')}</ol>`);
 }
 
