@@ -21,3 +21,12 @@ test('a row that refers through two columns is one referrer', () => {
     ['In', 'DestIPGroupName'],
   ]);
 });
+
+test('who uses a set of message manipulations refers to each of its rows', () => {
+  const result = importedText(
+    iniTable('MessageManipulations', ['ManSetID'], [[1], [2], [1], ['']]) +
+      iniTable('IPGroup', ['Name', 'OutboundManSet'], [['Teams', 1]]),
+  );
+  const referrers = objectsOf(result, 'MessageManipulations').map((row) => referrersOf(result, row));
+  expect(referrers.map((users) => users.map(({ object }) => object.name))).toEqual([['Teams'], [], ['Teams'], []]);
+});
