@@ -5,7 +5,7 @@ import { callFlowsOf, directorySearchOf } from '../callFlows';
 import type { AutoAttendant, CallFlow } from '../record';
 import { operatorText } from '../targetText';
 import { compact, joinDetails, sameSet } from './differences';
-import { type Gaps, toldApart } from './gaps';
+import { type Gaps, type Pair, toldApart } from './gaps';
 
 const FLOW_LABELS = [
   ['businessHoursCallFlow', 'flowBusiness'],
@@ -21,20 +21,18 @@ export function attendantDetails(
   gaps: Gaps,
 ): string | undefined {
   const texts = logic.diff;
-  const { collected, named } = gaps;
-  const operator = (attendant: AutoAttendant) => {
+  const operatorIds: Pair = [older.operatorId, newer.operatorId];
+  const [from, to] = gaps.targets([older.operator, newer.operator], operatorIds);
+  const operator = (attendant: AutoAttendant, name?: string) => {
     // Older versions did not keep what kind of target it is.
     const { operatorType } = attendant.operatorId === newer.operatorId ? newer : attendant;
-    return operatorText(
-      { ...attendant, operator: named(attendant.operator, attendant.operatorId), operatorType },
-      logic,
-    );
+    return operatorText({ ...attendant, operator: name, operatorType }, logic);
   };
   const zone = ({ timeZone }: AutoAttendant) => entryOf(logic.timeZones, norm(timeZone)) ?? timeZone;
   const announced = [older, newer].every(tellsAnnouncements);
   const signatureOf: Signature = (flow) => flowSignature(flow, gaps, announced);
-  const operators = toldApart([operator(older), operator(newer)], [older.operatorId, newer.operatorId], logic, gaps);
-  const holidaysChanged = collected('autoAttendantHolidays') && !sameSet(holidayKeys(older), holidayKeys(newer));
+  const operators = toldApart([operator(older, from), operator(newer, to)], operatorIds, logic, gaps);
+  const holidaysChanged = gaps.collected('autoAttendantHolidays') && !sameSet(holidayKeys(older), holidayKeys(newer));
   const changedFlows = FLOW_LABELS.filter(([role]) =>
     role === 'holidayCallFlow'
       ? holidayFlowChanged(older, newer, signatureOf)
@@ -105,8 +103,8 @@ export function flowSignature(
   if (!flow) return '';
   const options = flow.menuOptions.map((option) => {
     const isDropped = option.action === 'Announcement' && !withAnnouncements;
-    const destination = isDropped ? undefined : named(option.destination, option.destinationId);
-    return [option.dtmfResponse, option.action, destination, lasting(option.destinationId)].map(norm).join('>');
+    const destination = isDropped ? undefined : (lasting(option.destinationId) ?? named(option.destination));
+    return [option.dtmfResponse, option.action, destination].map(norm).join('>');
   });
   // Older versions wrote the type where there was nothing to hear.
   const greeting = flow.greeting === flow.greetingType ? undefined : flow.greeting;

@@ -206,10 +206,33 @@ describe('whoever got a new name is still the same', () => {
     ]);
   });
 
-  test('and one who has left the list is no other target', () => {
-    const gone = { ...tenant(ID, 'Onthaal'), users: [] };
-    const { changes } = compare(tenant('An', 'Onthaal'), gone);
-    expect(changes.map(({ kind, label }) => `${kind} ${label}`)).toEqual(['removed An']);
+  test('but whoever left the tenant is no target any more', () => {
+    const { changes } = compare(tenant('An', 'Onthaal'), { ...tenant(ID, 'Onthaal'), users: [] });
+    expect(changes.map(({ details }) => details)).toContain('timeout action: An → unknown destination');
+  });
+
+  const linkedTo = (associatedId: string, names: Readonly<Record<string, string>>): Tenant => ({
+    autoAttendants: Object.entries(names).map(([identity, name]) => attendant({ identity, name })),
+    resourceAccounts: [account({ associatedId, associatedName: names[associatedId] })],
+  });
+
+  test.each([
+    [
+      'one that is called like the old one now',
+      'associated: Onthaal → Receptie',
+      linkedTo('a', { a: 'Onthaal' }),
+      linkedTo('b', { a: 'Receptie', b: 'Receptie' }),
+    ],
+    [
+      'one that took over the name',
+      'associated: Onthaal → another Onthaal',
+      linkedTo('a', { a: 'Onthaal', b: 'Onthaal 2' }),
+      linkedTo('b', { b: 'Onthaal' }),
+    ],
+    ['but not when it was only made anew', undefined, linkedTo('a', { a: 'Onthaal' }), linkedTo('b', { b: 'Onthaal' })],
+  ])('and an account that leads to another menu is told of: %s', (_, details, older, newer) => {
+    const { changes } = compare(older, newer);
+    expect(changes.find(({ section }) => section === 'resourceAccounts')?.details).toBe(details);
   });
 });
 

@@ -30,8 +30,8 @@ export function accountDetails(
 ): string | undefined {
   const texts = logic.diff;
   const linksCollected = gaps.collected('associations', 'autoAttendants', 'callQueues');
-  const link = ({ associatedName, associatedId }: ResourceAccount) => gaps.named(associatedName, associatedId);
-  const links = toldApart([link(older), link(newer)], [older.associatedId, newer.associatedId], logic, gaps);
+  const ids: Pair = [older.associatedId, newer.associatedId];
+  const links = toldApart(gaps.targets([older.associatedName, newer.associatedName], ids), ids, logic, gaps);
   return joinDetails([
     compact([
       [texts.name, older.displayName, newer.displayName],
@@ -65,8 +65,11 @@ export function queueDetails(older: CallQueue, newer: CallQueue, logic: LogicTex
 
 function ruleTargets(rule: QueueRule, older: CallQueue, newer: CallQueue, logic: LogicTexts, gaps: Gaps): Pair {
   const idKey = `${rule}DestinationId` as const;
-  const target = (queue: CallQueue) => gaps.named(queue[`${rule}Destination`], queue[idKey]);
-  const shown = (queue: CallQueue, to = target(queue)) => ruleTargetText(queue[`${rule}Action`], to, logic);
+  const nameKey = `${rule}Destination` as const;
+  const ids: Pair = [older[idKey], newer[idKey]];
+  const [from, to] = gaps.targets([older[nameKey], newer[nameKey]], ids);
+  const target = (queue: CallQueue) => (queue === older ? from : to);
+  const shown = (queue: CallQueue, name = target(queue)) => ruleTargetText(queue[`${rule}Action`], name, logic);
   const [before, after] = [shown(older), shown(newer)];
   const outcomeOf = (queue: CallQueue) => queueOutcome(queue[`${rule}Action`], target(queue));
   if (norm(before) === norm(after) && outcomeOf(older) !== outcomeOf(newer)) {
@@ -75,10 +78,10 @@ function ruleTargets(rule: QueueRule, older: CallQueue, newer: CallQueue, logic:
     return [end(older), end(newer)];
   }
   // Two targets of which only the ids are known read alike.
-  const ids = [older, newer].map((queue) => extractGuid(target(queue)));
-  const isOther = before === after && ids.every(Boolean) && ids[0] !== ids[1];
+  const unnamed = [from, to].map(extractGuid);
+  const isOther = before === after && unnamed.every(Boolean) && unnamed[0] !== unnamed[1];
   if (isOther) return [before, logic.diff.other(after)];
-  return toldApart([before, after], [older[idKey], newer[idKey]], logic, gaps);
+  return toldApart([before, after], ids, logic, gaps);
 }
 
 function agentDetails(
@@ -176,13 +179,8 @@ export function numberDetails(
   gaps: Gaps,
 ): string | undefined {
   const texts = logic.diff;
-  const holder = (number: PhoneNumber) => gaps.named(holderName(number), number.assignedPstnTargetId);
-  const holders = toldApart(
-    [holder(older), holder(newer)],
-    [older.assignedPstnTargetId, newer.assignedPstnTargetId],
-    logic,
-    gaps,
-  );
+  const ids: Pair = [older.assignedPstnTargetId, newer.assignedPstnTargetId];
+  const holders = toldApart(gaps.targets([holderName(older), holderName(newer)], ids), ids, logic, gaps);
   const place = (number: PhoneNumber) => number.locationName || number.placeName;
   return joinDetails([
     compact([[texts.assigned, ...holders]]),

@@ -5,42 +5,49 @@ import { firstFailedCollector } from '../failedCollector';
 import { extractGuid } from '../parsing/readers';
 import type { AutoAttendant, CallQueue, CollectorName, ResourceAccount, Snapshot, VoiceUser } from '../record';
 
-/** A failed collector and a new name also show in other sections, whose links and names were worked out from that list. */
+/** A failed collector also shows in other sections, whose links, locations and names were worked out from its list. */
 export interface Gaps {
   /** Whether all these collectors succeeded on both sides. */
   readonly collected: (...collectors: CollectorName[]) => boolean;
-  /** The latest name of a target. Without `id`, the text itself may be an id or, in older versions, a former name. */
-  readonly named: (target?: string, id?: string) => string | undefined;
+  /** A target that stayed an id on one side gets the name that the other side has for it. */
+  readonly named: (target?: string) => string | undefined;
+  /** The names to compare: one target has one name, also when it was given a new one. */
+  readonly targets: (names: Pair, ids: Pair) => Pair;
   /** The id of a target that stands in both snapshots: it tells namesakes apart, and one that was made anew has none. */
   readonly lasting: (id?: string) => string | undefined;
 }
 
 const TARGET_LISTS = ['autoAttendants', 'callQueues', 'resourceAccounts', 'users'] as const;
 
+type TargetList = (typeof TARGET_LISTS)[number];
+
 export function gapsBetween(older: Snapshot, newer: Snapshot): Gaps {
   const sides = [older, newer];
   const collected: Gaps['collected'] = (...collectors) =>
     sides.every(({ errors }) => !firstFailedCollector(errors, collectors));
-  const before = targetNames(older);
-  const after = targetNames(newer);
-  const renamed = new Map(
-    [...before].flatMap(([id, name]) => {
-      const latest = after.get(id) ?? name;
-      return latest === name ? [] : [[norm(name), latest]];
-    }),
-  );
-  const nameOf = (key: string) => after.get(key) ?? before.get(key) ?? renamed.get(key);
+  const [before, after] = [targetNames(older), targetNames(newer)];
+  const failed = TARGET_LISTS.filter((list) => !collected(list));
+  const names = new Map(sides.flatMap((side) => [...targetNames(side, failed)]));
+  const named: Gaps['named'] = (target) => names.get(keyOf(target)) ?? target;
+  const lasting: Gaps['lasting'] = (id) => (before.has(keyOf(id)) && after.has(keyOf(id)) ? keyOf(id) : undefined);
   return {
     collected,
-    named: (target, id) => nameOf(keyOf(id)) ?? nameOf(keyOf(target)) ?? target,
-    lasting: (id) => (before.has(keyOf(id)) && after.has(keyOf(id)) ? keyOf(id) : undefined),
+    named,
+    targets([from, to], [olderId, newerId]) {
+      const names: Pair = [named(from), named(to)];
+      // Older versions kept no id of an operator or of a queue's targets.
+      const isSame = olderId ? keyOf(olderId) === keyOf(newerId) : norm(from) === norm(before.get(keyOf(newerId)));
+      const isGone = extractGuid(names[1]);
+      return newerId && isSame && !isGone ? [names[1], names[1]] : names;
+    },
+    lasting,
   };
 }
 
 type Target = AutoAttendant | CallQueue | ResourceAccount | VoiceUser;
 
-function targetNames(side: Snapshot): Map<string, string> {
-  return new Map(TARGET_LISTS.flatMap((list) => asArray<Target>(side[list])).flatMap(nameEntries));
+function targetNames(side: Snapshot, lists: readonly TargetList[] = TARGET_LISTS): Map<string, string> {
+  return new Map(lists.flatMap((list) => asArray<Target>(side[list])).flatMap(nameEntries));
 }
 
 function nameEntries(target: Target): [key: string, name: string][] {
@@ -55,10 +62,11 @@ function keyOf(id: string | undefined): string {
 
 export type Pair = readonly [older: string | undefined, newer: string | undefined];
 
-/** Two targets may read alike, and yet be two. */
+/** Two targets may read alike, and yet be two. Where neither stands in both snapshots, the one was made anew. */
 export function toldApart(names: Pair, ids: Pair, { diff }: LogicTexts, { lasting }: Gaps): Pair {
   const [before, after] = names;
-  const [olderId, newerId] = ids.map(lasting);
-  const isOther = after && norm(before) === norm(after) && olderId && newerId && olderId !== newerId;
+  const [olderId, newerId] = ids.map(keyOf);
+  const isOther =
+    after && norm(before) === norm(after) && olderId && newerId && olderId !== newerId && ids.some(lasting);
   return isOther ? [before, diff.other(after)] : names;
 }
