@@ -8,6 +8,7 @@ test.each([
   ['accueil', "d'accueil"],
   ['Yves', "d'Yves"],
   ['Hélène', "d'Hélène"],
+  ['Hôtel Métropole', "d'Hôtel Métropole"],
   ['Yasmina', 'de Yasmina'],
   ['Y. L.', 'de Y. L.'],
   ['Hans', 'de Hans'],

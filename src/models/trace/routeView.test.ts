@@ -21,9 +21,10 @@ test.each([
     'At this moment no dial-in number leads here.',
   ],
 ] as const)('at the moment "%s" it warns only of people whom no call reaches', (period, nothingElse, nothing) => {
-  const person = (userPrincipalName: string, telephoneNumber?: string) => user({ userPrincipalName, telephoneNumber });
+  const person = (userPrincipalName: string, telephoneNumber?: string, extension?: string) =>
+    user({ userPrincipalName, telephoneNumber, extension });
   const tenant = snapshot({
-    users: [person('ann', '+321'), person('bob'), person('cas', '+322'), person('dirk')],
+    users: [person('ann', '+321'), person('bob'), person('cas', '+322'), person('dirk'), person('eva', '+329', '12')],
     callQueues: [queue({ agents: ['cas', 'dirk'].map((userPrincipalName) => agent({ userPrincipalName })) })],
     resourceAccounts: [account({ phoneNumber: '+329', associatedType: 'CallQueue', associatedId: 'cq-1' })],
   });
@@ -36,5 +37,6 @@ test.each([
     { text: nothing, warn: true },
     { text: 'Calls to +322 arrive here directly.', warn: false },
     undefined,
+    { text: `Calls to +329 ext 12 arrive here directly. ${nothingElse}`, warn: false },
   ]);
 });

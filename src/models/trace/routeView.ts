@@ -96,9 +96,10 @@ export function arrivalNote(
   return { text: `${direct} ${isAnyTime ? t.noOther : t.noOtherPeriod}`, warn: false };
 }
 
-/** A person's own number needs no route. */
-export function ownNumberNote({ kind, numbers }: TraceNode, t: TraceTexts): string | undefined {
-  return kind === 'user' && numbers ? fmt(t.ownNumber, { n: numbers.join(', ') }) : undefined;
+/** A person's own number needs no route. Without its extension it can be the main number, which leads elsewhere. */
+export function ownNumberNote({ kind, numbers = [], line }: TraceNode, t: TraceTexts): string | undefined {
+  const own = line ? [line, ...numbers.filter((number) => !line.startsWith(number))] : numbers;
+  return kind === 'user' && own.length > 0 ? fmt(t.ownNumber, { n: own.join(', ') }) : undefined;
 }
 
 export interface RouteFigure {

@@ -52,6 +52,7 @@ describe('people', () => {
           ['location', 'Ghent'],
         ],
         numbers: ['+3221234567'],
+        line: '+3221234567 ext 567',
         facts: [
           ['UPN', 'Ann@acme.example'],
           ['Number', '+3221234567'],

@@ -6,12 +6,13 @@ import type { CircuitLane } from '../../circuit/model';
 import { type TraceTexts, traceText } from '../texts';
 import type { TermField, TraceEdge, TraceFact, TraceMasks, TraceNode, TracePack, TraceTerm } from './record';
 
-type NodeHead = Omit<TraceNode, 'terms' | 'numbers' | 'facts'>;
+type NodeHead = Omit<TraceNode, 'terms' | 'numbers' | 'line' | 'facts'>;
 
 export interface NodeDraft extends NodeHead {
   /** By field and value. */
   readonly terms: Map<string, TraceTerm>;
   readonly numbers: Set<string>;
+  line?: string;
   readonly facts: TraceFact[];
 }
 
@@ -87,13 +88,14 @@ export function finishPack({ nodes, edges }: PackDraft): TracePack {
 }
 
 // Field by field, since this runs for every user of the tenant.
-function finishNode({ ref, kind, label, sub, warn, group, terms, numbers, facts }: NodeDraft): TraceNode {
+function finishNode({ ref, kind, label, sub, warn, group, terms, numbers, line, facts }: NodeDraft): TraceNode {
   const node: { -readonly [Field in keyof TraceNode]: TraceNode[Field] } = { ref, kind, label };
   if (sub) node.sub = sub;
   if (warn !== undefined) node.warn = warn;
   if (group) node.group = group;
   if (terms.size > 0) node.terms = [...terms.values()];
   if (numbers.size > 0) node.numbers = [...numbers];
+  if (line) node.line = line;
   if (facts.length > 0) node.facts = facts;
   return node;
 }

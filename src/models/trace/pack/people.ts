@@ -40,6 +40,7 @@ export function addVoiceUser(draft: PackDraft, user: VoiceUser): void {
   // An extension is too short to mask.
   const extension = draft.masked ? undefined : user.extension;
   addNumber(draft, node, number);
+  if (number && user.extension) node.line = `${draft.mask.phone(number)} ext ${extension ?? '***'}`;
   addTerm(node, 'ext', extension);
   addTerm(node, 'location', user.emergencyLocation);
   addFact(node, facts.upn, shownUpn(draft, user.userPrincipalName));

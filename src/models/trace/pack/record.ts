@@ -36,6 +36,8 @@ export interface TraceNode {
   readonly terms?: readonly TraceTerm[];
   /** As shown, so masked in a masked pack. */
   readonly numbers?: readonly string[];
+  /** The number that reaches a person with an extension, with that extension. */
+  readonly line?: string;
   readonly facts?: readonly TraceFact[];
 }
 

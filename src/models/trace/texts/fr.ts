@@ -80,7 +80,7 @@ export const fr: TraceTexts = {
   inboundSub: "Chaque itinéraire depuis un numéro d'appel, avec le moment et les touches utilisées en chemin.",
   noInbound: "Aucun numéro d'appel ne mène ici.",
   noInboundPeriod: "À ce moment, aucun numéro d'appel ne mène ici.",
-  ownNumber: 'Les appels au {n} arrivent directement ici.',
+  ownNumber: 'Les appels vers {n} arrivent directement ici.',
   noOther: "À part cela, aucun numéro d'appel ne mène ici.",
   noOtherPeriod: "À part cela, aucun numéro d'appel ne mène ici à ce moment.",
   orphanTitle: "Uniquement via des éléments sans numéro d'appel",

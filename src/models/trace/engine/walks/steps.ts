@@ -24,9 +24,19 @@ export function stepsAt(index: TraceGraph, side: 'out' | 'inn', ref: string, per
   return steps;
 }
 
-/** On a holiday, an attendant plays its flow for that instead of any other, and goes on as ever if it has none. */
+/**
+ * An attendant plays its flow for the moment. Without one for holidays it goes on as on other days, and one that is
+ * always closed does so during the day too.
+ */
 function applies({ pack, out }: TraceGraph, edge: TraceEdge, period?: PeriodFilter): boolean {
   const { from, periods = [] } = edge;
-  if (period !== 'holiday' || periods.length === 0 || periods.includes(period)) return periodOk(edge, period);
-  return !out.get(from)?.some((position) => pack.edges[position]?.periods?.includes(period));
+  if (periods.length === 0 || isFor(edge, period)) return true;
+  const hasFlow = out.get(from)?.some((position) => isFor(pack.edges[position], period));
+  return !hasFlow && period !== 'closed' && periods.some((own) => own !== 'holiday');
+}
+
+/** Holidays have a flow of their own, which "always" does not mean. */
+function isFor(edge: TraceEdge | undefined, period?: PeriodFilter): boolean {
+  if (!edge?.periods?.length) return false;
+  return period === 'holiday' ? edge.periods.includes(period) : periodOk(edge, period);
 }

@@ -31,6 +31,8 @@ const tenant = indexOf(
   ['Sales', 'Ann', { role: 'agent' }],
   ['Sales', 'Voicemail', { role: 'timeout' }],
   ['Spare', 'Ann', { role: 'agent' }],
+  ['+5', 'Always closed'],
+  ['Always closed', 'New desk', { periods: ['closed'] }],
 );
 
 describe('inbound', () => {
@@ -49,6 +51,7 @@ describe('inbound', () => {
     ['Site', { period: 'holiday' }, ['+9 Site', '+10 Site', '+1 Main Site']],
     ['Main', { period: 'holiday' }, ['+1 Main', '+9 Site Main', '+10 Site Main']],
     ['Main', { period: 'open' }, ['+1 Main']],
+    ['New desk', { period: 'open' }, ['+5 Always closed New desk']],
     ['Sales', { depth: 2 }, ['+9 Site Sales', '+10 Site Sales', 'truncated']],
     ['+9', {}, ['+9']],
     ['Spare', {}, []],
