@@ -1,7 +1,14 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import type { Page } from 'playwright-core';
-import { expect, it } from 'vitest';
+import { expect, it, onTestFinished } from 'vitest';
+import { callsChapterInput } from '../../src/app/calls/reportOption';
+import { loadFonts } from '../../src/platform/pages/loadFonts';
 import { generateReportHtml } from '../../src/report/assemble';
 import type { Snapshot } from '../../src/snapshot/record';
+import { at, callDataset, callRecord } from '../support/calls/callRecords';
+import { pdfPages } from '../support/pdf';
 import { account, attendant, flow, option, phoneNumber, policy, route, snapshot, user } from '../support/records';
 import { useBrowser } from './browser';
 
@@ -72,4 +79,56 @@ it.each([
   expect(found.flatMap(({ cut }) => cut)).toEqual([]);
   expect(Math.max(...found.map(({ height }) => height))).toBeLessThan(PAGE_AREA.height);
   expect(Math.min(...found.map(({ zoom }) => zoom))).toBeGreaterThanOrEqual(0.85);
+});
+
+const DEPARTMENTS = ['Gynaecologie', 'Spoedgevallen', 'Neurochirurgie'];
+
+/** A hospital with a menu key and a call for each department. */
+function hospitalReport(): string {
+  const keys = DEPARTMENTS.map((name, index) =>
+    option({ dtmfResponse: `${index + 1}`, voiceResponses: [name], destination: name }),
+  );
+  const tenant = snapshot({
+    createdAt: at('12:00'),
+    autoAttendants: [attendant({ defaultCallFlow: flow({ menuOptions: keys }) })],
+  });
+  const records = DEPARTMENTS.map((cqName) => callRecord('vaac-call-flow', { cqName, cqResult: 'Abandoned' }));
+  const calls = callsChapterInput(callDataset(records), tenant, 'Europe/Brussels');
+  return generateReportHtml(tenant, { calls });
+}
+
+it.each<[string, 'print' | 'screen', number, string]>([
+  ['the printed list of calls', 'print', PAGE_AREA.width, '.cj-journeys td'],
+  ['the menu keys on a phone', 'screen', 360, '.cfp-hint'],
+])('breaks no name of a department in %s', async (_, media, width, places) => {
+  const page = await open(hospitalReport(), { width, height: 900 });
+  await page.emulateMedia({ media });
+  await page.evaluate(loadFonts);
+  const lines = await page.locator(places).evaluateAll(
+    (elements, names) =>
+      elements.flatMap(({ firstChild }) => {
+        if (!firstChild || !names.includes(`${firstChild.textContent}`)) return [];
+        const range = document.createRange();
+        range.selectNode(firstChild);
+        return range.getClientRects().length;
+      }),
+    DEPARTMENTS,
+  );
+  expect(lines).toEqual([1, 1, 1]);
+});
+
+it('takes a call along when the line below the list of calls goes to the next page', async () => {
+  const page = await open(hospitalReport(), PAGE_AREA);
+  await page.emulateMedia({ media: 'print' });
+  const height = await page.evaluate(() => {
+    for (const other of document.querySelectorAll('.cover, .toc, .sec:not(#calls)')) other.remove();
+    return document.querySelector('.table-wrap:has(.cj-journeys)')?.getBoundingClientRect().bottom ?? 0;
+  });
+  await page.addStyleTag({ content: `@page { size: 688px ${Math.ceil(height) + 5}px; margin: 0; }` });
+
+  const folder = mkdtempSync(join(tmpdir(), 'qua-paper-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  await page.pdf({ path: join(folder, 'calls.pdf'), preferCSSPageSize: true });
+  const [, second] = pdfPages(join(folder, 'calls.pdf'));
+  expect(second).toMatch(/Beller onbekend.*Ankertijd/);
 });

@@ -7,6 +7,7 @@ import { indexBy } from '../../core/collections';
 import { entryOf } from '../../core/values';
 import { h } from '../../markup/escape';
 import { labelled } from '../../markup/language';
+import { breakable } from '../../markup/lineBreaks';
 import { badge, subTitle } from '../sections/parts';
 import { ev, sourceNames, texts } from './parts';
 
@@ -76,7 +77,7 @@ function nodeBox({ kind, label, note }: JourneyNode): string {
   const t = texts();
   const outcome = entryOf(t.outcome, note);
   const text = nodeLabel(label, kind) + (outcome ? ` · ${outcome}` : '');
-  return `<div class="cj-node k-${kind}"><small>${h(t.node[kind])}</small>${h(text)}</div>`;
+  return `<div class="cj-node k-${kind}"><small>${h(t.node[kind])}</small>${breakable(text)}</div>`;
 }
 
 function connector(evidence: Evidence, caption: string): string {
@@ -84,5 +85,5 @@ function connector(evidence: Evidence, caption: string): string {
 }
 
 function branchMarker({ label, kind }: JourneyNode): string {
-  return `<div class="cj-link"><small>↳ ${h(nodeLabel(label, kind))}</small></div>`;
+  return `<div class="cj-link"><small>↳ ${breakable(nodeLabel(label, kind))}</small></div>`;
 }

@@ -6,8 +6,8 @@ const COLUMN_SHARES = {
   '#tbl-ra': [22, 26, 18, 22, 12],
   '#tbl-pn': [20, 18, 27, 22, 13],
   '.cj-failures': [26.5, 20, 6.5, 13, 20, 14],
-  // On paper a time, an international number and the id of an attendant that is gone just fit.
-  '.cj-journeys': [15.4, 11.2, 11.2, 10.8, 9.5, 8.5, 11.2, 7.7, 10.2, 4.3],
+  // On paper a date, an international number and the longest usual name of a department just fit.
+  '.cj-journeys': [8.9, 11.2, 11.2, 11, 13.7, 10.9, 11.2, 7.7, 10.1, 4.1],
 };
 
 const columnRules = Object.entries(COLUMN_SHARES).flatMap(([table, shares]) =>
