@@ -2,6 +2,7 @@ import { existsSync, mkdirSync, symlinkSync, truncateSync, utimesSync, writeFile
 import { join } from 'node:path';
 import { beforeEach, expect, test } from 'vitest';
 import { callFixture, csvFile, datasetOf, importFile, yesterday } from '../../../tests/support/calls/calls';
+import { savedByExcel } from '../../../tests/support/calls/spreadsheet';
 import { zipOf } from '../../../tests/support/calls/zip';
 import { useUserData } from '../../../tests/support/stores/userData';
 import type { CallImportFolder, CustomerProfile } from '../../core/profiles/record';
@@ -117,6 +118,14 @@ test('a file that was imported by hand is read as it was then', () => {
   expect(log).toMatchObject([{ status: 'unchanged' }]);
   expect(runs).toMatchObject([{ time }, { time, auto: true, ...origin }]);
   expect(records.map(({ times }) => times)).toEqual(byHand.records.map(({ times }) => times));
+});
+
+test('a file that was opened and saved in Excel brings nothing, and is as old as it was', () => {
+  const file = callFixture('tac-pstn', DAY_OF_CALLS);
+  const taken = utcText(put('calls.csv', file.bytes, 2 * HOUR));
+  scan();
+  put('calls.csv', savedByExcel(file, 'nl').bytes);
+  expect(scan()).toMatchObject({ unchanged: 1, runs: [{ extractedAt: taken }, { extractedAt: taken }] });
 });
 
 test.each(['twice', 'once, in the first'])(

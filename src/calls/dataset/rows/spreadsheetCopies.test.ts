@@ -3,7 +3,7 @@ import { type CallFixture, csvFile, datasetOf, importFile } from '../../../../te
 import { SPREADSHEET_LANGUAGES, savedByExcel } from '../../../../tests/support/calls/spreadsheet';
 import { buildJourneys } from '../../journeys/correlation/buildJourneys';
 import type { CallDataset } from '../record';
-import { removeRun } from '../runs';
+import { mergeRun, removeRun } from '../runs';
 import { withUtcTimes } from './rowIdentity';
 
 const FLOW = csvFile(
@@ -76,4 +76,12 @@ describe.each(SPREADSHEET_LANGUAGES)('an export and its copy from a %s Excel', (
     expect(calls.records).toHaveLength(3);
     expect(calls.runs[1]?.counts).toMatchObject({ imported: 1, updated: 0 });
   });
+});
+
+it('holds a call once, also when its copy passed to an import that was read in another zone', () => {
+  const readIn = (zone: string, file = savedByExcel(FLOW, 'nl'), dateFormat: 'dmy' | 'iso' = 'dmy') =>
+    importFile(file, { runId: zone, time: { zone, dateFormat, basis: 'user-confirmed' } });
+  const left = removeRun(datasetOf(readIn('UTC'), readIn('+00:00')), 'UTC');
+  const { run, records } = readIn('UTC', FLOW, 'iso');
+  expect(mergeRun(left, run, records).dataset.records).toHaveLength(3);
 });

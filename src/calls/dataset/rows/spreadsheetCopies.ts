@@ -12,7 +12,8 @@ const NUMBER_FIELDS: { readonly [Source in SourceId]?: readonly CallField[] } = 
 };
 
 const TIME_KEYS = new Map<CallField, keyof CallRecord['times']>(TIME_FIELDS);
-const HAS_SECONDS = /:\d\d:\d\d/;
+/** A row that passed to another import has its times in UTC, also where no seconds were left. */
+const HAS_SECONDS = /:\d\d:(?!00\.000Z)\d\d/;
 /** Excel shows no more than eleven digits of a number, and saves what it shows. */
 const SHOWN_DIGITS = 11;
 const ROUNDED = /^\d(?:[.,]\d+)?E\+\d+$/;
@@ -37,18 +38,14 @@ export function joined(first: CallRecord, second: CallRecord): CallRecord {
 /** Joins each copy with its original, in the place of the first. Answers the places that are then spare. */
 export function joinSpreadsheetCopies(records: CallRecord[], source: SourceId): ReadonlySet<number> {
   const spare = new Set<number>();
-  const numbers = NUMBER_FIELDS[source];
-  if (!numbers) return spare;
-  // Few exports have such rows, and only what shares a minute with one has to be compared.
-  const minutes = new Set<string>();
-  for (const record of records) {
-    if (record.source === source && mayBeCopy(record, numbers)) minutes.add(minuteOf(record.times.start));
-  }
-  if (minutes.size === 0) return spare;
+  if (!NUMBER_FIELDS[source]) return spare;
+  // Few exports have such rows, and only what may be the same call as one of them has to be compared.
+  const calls = new Set(records.filter((record) => record.source === source && mayBeCopy(record)).map(roughCall));
+  if (calls.size === 0) return spare;
 
   const alike = new Map<string, number[]>();
   records.forEach((record, place) => {
-    if (record.source !== source || !minutes.has(minuteOf(record.times.start))) return;
+    if (record.source !== source || !calls.has(roughCall(record))) return;
     const key = afterExcel(record);
     const twin = alike.get(key)?.find((other) => areTwins(records[other], record));
     if (twin === undefined) {
@@ -61,11 +58,18 @@ export function joinSpreadsheetCopies(records: CallRecord[], source: SourceId): 
   return spare;
 }
 
-function mayBeCopy({ values }: CallRecord, numbers: readonly CallField[]): boolean {
+/** Whether Excel may have saved the row: its time has no seconds, or a number no plus. */
+export function mayBeCopy({ source, values }: CallRecord): boolean {
+  const numbers = NUMBER_FIELDS[source];
+  if (!numbers) return false;
   return (
     !HAS_SECONDS.test(values.startTime ?? values.inviteTime ?? '') ||
     numbers.some((field) => !values[field]?.startsWith('+'))
   );
+}
+
+function roughCall({ values, times }: CallRecord): string {
+  return minuteOf(times.start) + (values.correlationId ?? values.usageId ?? '');
 }
 
 /** Two like rows of one file are two calls. */
@@ -77,7 +81,7 @@ function areTwins(earlier: CallRecord | undefined, record: CallRecord): boolean 
   );
 }
 
-function runsOf({ runId, alsoIn }: CallRecord): string[] {
+export function runsOf({ runId, alsoIn }: CallRecord): string[] {
   return [runId, ...Object.keys(alsoIn ?? {})];
 }
 

@@ -14,7 +14,7 @@ it('lists the unanswered whole numbers that were not in touch afterwards', () =>
       ),
       missed('+3225550005', '503'),
       missed('+3225550008'),
-      rowOf('tac-pstn', { callType: 'user_out', pstnDestinationNumber: '+3225550008', durationSec: '5' }, 600),
+      rowOf('tac-pstn', { callType: 'user_out', pstnDestinationNumber: '3225550008', durationSec: '5' }, 600),
       reached(-600, 'callerNumber', '+3225550001'),
       reached(600, 'callerNumber', '+3225550001'),
       reached(600, 'calleeNumber', '+3225550002'),

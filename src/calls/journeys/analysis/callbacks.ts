@@ -1,6 +1,5 @@
 import { instantOf } from '../../time/instants';
 import type { CallJourney } from '../correlation/record';
-import type { CallParty } from '../legs/record';
 import type { OutcomeClass } from '../vocabulary';
 
 export const UNANSWERED: ReadonlySet<OutcomeClass> = new Set([
@@ -59,11 +58,11 @@ function lastContactWith(callers: ReadonlySet<string>, journeys: readonly CallJo
   for (const journey of journeys) {
     const { outcome, startUtc = '' } = journey;
     if (outcome.cls !== 'agent-answered' && outcome.cls !== 'connected') continue;
-    const reached = partiesOf(journey).filter(({ value }) => callers.has(value));
+    const reached = numbersOf(journey).filter((number) => callers.has(number));
     if (reached.length === 0 || heardOnlyAnApp(journey, unheard)) continue;
     const start = instantOf(startUtc);
-    for (const { value } of reached) {
-      if (start > (lastContact.get(value) ?? NEVER)) lastContact.set(value, start);
+    for (const number of reached) {
+      if (start > (lastContact.get(number) ?? NEVER)) lastContact.set(number, start);
     }
   }
   return lastContact;
@@ -79,8 +78,8 @@ function heardOnlyAnApp({ answers, candidates }: CallJourney, unheard: ReadonlyS
   );
 }
 
-/** Of a PSTN row both numbers: one is the other side's, and the row does not say which. */
-function partiesOf({ caller, dialed, legs }: CallJourney): CallParty[] {
+/** Of a PSTN row both: one is the other side's, and the row does not say which. Excel may have dropped their plus. */
+function numbersOf({ caller, dialed, legs }: CallJourney): string[] {
   const { callerId, destination } = legs[0]?.pstnNumbers ?? {};
-  return [caller, dialed, callerId, destination].filter((party) => party !== undefined);
+  return [caller, dialed, callerId, destination].flatMap((party) => party?.value.replace(/^(?=\d)/, '+') ?? []);
 }
