@@ -2,7 +2,6 @@ import { DAY_MS } from '../../core/clock';
 import { indexBy } from '../../core/collections';
 import type { CallFilePart } from '../files/callFile';
 import { fieldEntries } from '../sources/fields';
-import { datedAsOriginal } from './datedAsOriginal';
 import { importTable, refusedImport, type TableImport } from './importTable';
 import type { CallDataset, CallRecord, ImportRun } from './record';
 import { mergeKept, RETENTION_DAYS } from './retention';
@@ -39,7 +38,7 @@ export function mergeReading(
   // A reading that found no calls corrects nothing.
   const replaced = differs && foundCalls(run) ? earlier : [];
   const rest = replaced.reduce((dataset, { id }) => removeRun(dataset, id), before);
-  return { ok: true, ...datedAsOriginal(mergeKept(rest, run, records, nowMs), records) };
+  return { ok: true, ...mergeKept(rest, run, records, nowMs) };
 }
 
 /** The stored imports of a file that found calls in it, the newest last. Exports without rows are all alike. */

@@ -1,5 +1,6 @@
 import { distinct } from '../../core/collections';
 import { textNumbering } from '../journeys/textNumbering';
+import { datedAsOriginal } from './datedAsOriginal';
 import { type CallDataset, type CallRecord, type ImportRun, locatorOf, type MergeCounts } from './record';
 import { counted } from './rows/countedIssues';
 import { keyedByUtc, saysTheSame, withUtcTimes } from './rows/rowIdentity';
@@ -48,8 +49,9 @@ export function mergeRun(
     ...dataset.runs.filter(({ id }) => id !== run.id),
     { ...run, counts: { ...run.counts, ...counts }, issues },
   ];
+  const dated = runs.map((each) => datedAsOriginal(each, runs));
   const kept = spare.size > 0 ? merged.filter((_, place) => !spare.has(place)) : merged;
-  return { dataset: { ...dataset, runs, records: kept }, counts };
+  return { dataset: { ...dataset, runs: dated, records: kept }, counts };
 }
 
 /** Its records pass to the first other run that brought them too. What the run had changed goes with it. */

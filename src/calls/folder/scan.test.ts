@@ -120,12 +120,16 @@ test('a file that was imported by hand is read as it was then', () => {
   expect(records.map(({ times }) => times)).toEqual(byHand.records.map(({ times }) => times));
 });
 
-test('a file that was opened and saved in Excel brings nothing, and is as old as it was', () => {
-  const file = callFixture('tac-pstn', DAY_OF_CALLS);
+test.each([
+  ['after it', 'calls.csv', 1],
+  ['before it', 'copy.csv', 2],
+])('an export that was saved in Excel and is read %s is as old as the original', (_, copyName, filesAtOnce) => {
+  const file = callFixture('vaac-call-flow', DAY_OF_CALLS);
+  confirmByHand({ dateFormat: 'dmy' });
   const taken = utcText(put('calls.csv', file.bytes, 2 * HOUR));
-  scan();
-  put('calls.csv', savedByExcel(file, 'nl').bytes);
-  expect(scan()).toMatchObject({ unchanged: 1, runs: [{ extractedAt: taken }, { extractedAt: taken }] });
+  if (filesAtOnce === 1) scan();
+  put(copyName, savedByExcel(file, 'nl').bytes);
+  expect(scan()).toMatchObject({ runs: [{ extractedAt: taken }, { extractedAt: taken }], records: { length: 4 } });
 });
 
 test.each(['twice', 'once, in the first'])(

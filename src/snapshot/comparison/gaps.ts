@@ -29,7 +29,12 @@ export function gapsBetween(older: Snapshot, newer: Snapshot): Gaps {
   const failed = TARGET_LISTS.filter((list) => !collected(list));
   const names = new Map(sides.flatMap((side) => [...targetNames(side, failed)]));
   const named: Gaps['named'] = (target) => names.get(keyOf(target)) ?? target;
-  const lasting: Gaps['lasting'] = (id) => (before.has(keyOf(id)) && after.has(keyOf(id)) ? keyOf(id) : undefined);
+  const lasting: Gaps['lasting'] = (id) => {
+    const guid = extractGuid(id);
+    // Groups are in no list.
+    const isLasting = before.has(keyOf(id)) ? after.has(keyOf(id)) : guid && !after.has(guid);
+    return isLasting ? keyOf(id) : undefined;
+  };
   return {
     collected,
     named,

@@ -1,5 +1,5 @@
-import { appendTo } from '../../../core/collections';
 import { parseSuccess } from '../../journeys/results/telephony';
+import { textNumbering } from '../../journeys/textNumbering';
 import { CALL_FIELDS, type CallField } from '../../sources/fields';
 import type { SourceId } from '../../sources/profile';
 import { type CallRecord, TIME_FIELDS } from '../record';
@@ -38,18 +38,21 @@ export function joined(first: CallRecord, second: CallRecord): CallRecord {
 /** Joins each copy with its original, in the place of the first. Answers the places that are then spare. */
 export function joinSpreadsheetCopies(records: CallRecord[], source: SourceId): ReadonlySet<number> {
   const spare = new Set<number>();
-  if (!NUMBER_FIELDS[source]) return spare;
-  // Few exports have such rows, and only what may be the same call as one of them has to be compared.
-  const calls = new Set(records.filter((record) => record.source === source && mayBeCopy(record)).map(roughCall));
-  if (calls.size === 0) return spare;
+  const numbers = NUMBER_FIELDS[source];
+  if (!numbers || !records.some((record) => record.source === source && mayBeCopy(record, numbers))) return spare;
 
-  const alike = new Map<string, number[]>();
+  const numberOf = textNumbering(records.length);
+  const alike: number[][] = [];
   records.forEach((record, place) => {
-    if (record.source !== source || !calls.has(roughCall(record))) return;
-    const key = afterExcel(record);
-    const twin = alike.get(key)?.find((other) => areTwins(records[other], record));
+    if (record.source !== source) return;
+    const { correlationId, usageId } = record.values;
+    // An id nearly always stands alone, and spares the work of writing out the row.
+    const call = numberOf(minuteOf(record.times.start) + (correlationId ?? usageId ?? afterExcel(record)));
+    const places = alike[call] ?? [];
+    alike[call] = places;
+    const twin = places.find((other) => areTwins(records[other], record));
     if (twin === undefined) {
-      appendTo(alike, key, place);
+      places.push(place);
     } else {
       records[twin] = joined(records[twin] ?? record, record);
       spare.add(place);
@@ -59,29 +62,24 @@ export function joinSpreadsheetCopies(records: CallRecord[], source: SourceId): 
 }
 
 /** Whether Excel may have saved the row: its time has no seconds, or a number no plus. */
-export function mayBeCopy({ source, values }: CallRecord): boolean {
-  const numbers = NUMBER_FIELDS[source];
-  if (!numbers) return false;
+function mayBeCopy({ values }: CallRecord, numbers: readonly CallField[]): boolean {
   return (
     !HAS_SECONDS.test(values.startTime ?? values.inviteTime ?? '') ||
     numbers.some((field) => !values[field]?.startsWith('+'))
   );
 }
 
-function roughCall({ values, times }: CallRecord): string {
-  return minuteOf(times.start) + (values.correlationId ?? values.usageId ?? '');
-}
-
 /** Two like rows of one file are two calls. */
 function areTwins(earlier: CallRecord | undefined, record: CallRecord): boolean {
   return (
     earlier !== undefined &&
+    !runsOf(earlier).some((runId) => runsOf(record).includes(runId)) &&
     (isCopyOf(earlier, record) || isCopyOf(record, earlier)) &&
-    !runsOf(earlier).some((runId) => runsOf(record).includes(runId))
+    sameAfterExcel(earlier, record)
   );
 }
 
-export function runsOf({ runId, alsoIn }: CallRecord): string[] {
+function runsOf({ runId, alsoIn }: CallRecord): string[] {
   return [runId, ...Object.keys(alsoIn ?? {})];
 }
 

@@ -63,10 +63,15 @@ export function showsDemoData({ demo, journeys }: CallAnalysis): boolean {
   return demo || journeys.some((journey) => journey.demo);
 }
 
-/** Whether one call can be several journeys: voice app, line and telemetry each record it, and no id links them. */
+/** Voice app, line and telemetry each record a call, and no id links them. */
+const RECORDED_BY = {
+  'voice-app': 'app',
+  'direct-routing': 'line',
+  pstn: 'line',
+  'media-session': 'telemetry',
+} as const satisfies Record<CallLeg['kind'], string>;
+
+/** Whether one call can be several journeys. */
 export function countsTwice({ journeys }: CallAnalysis): boolean {
-  const records = (...kinds: CallLeg['kind'][]) =>
-    journeys.some(({ legs }) => legs.some(({ kind }) => kinds.includes(kind)));
-  const found = [records('voice-app'), records('direct-routing', 'pstn'), records('media-session')];
-  return found.filter(Boolean).length > 1;
+  return new Set(journeys.map(({ legs }) => legs[0] && RECORDED_BY[legs[0].kind])).size > 1;
 }

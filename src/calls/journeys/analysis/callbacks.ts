@@ -38,8 +38,7 @@ export function callbackCandidates(
   const missed = journeys.filter(
     ({ outcome, legs }) => UNANSWERED.has(outcome.cls) && legs[0]?.direction !== 'outbound',
   );
-  const callers = new Set(missed.flatMap(({ caller }) => caller?.value ?? []));
-  const lastContact = lastContactWith(callers, allJourneys);
+  const lastContact = lastContactWith(missed, allJourneys);
   const candidates: CallbackCandidate[] = [];
   const excluded = { masked: 0, unknownCaller: 0, notNumber: 0, contactedLater: 0 };
   for (const { id, caller, startUtc = '', outcome } of missed) {
@@ -52,12 +51,16 @@ export function callbackCandidates(
   return { candidates, excluded };
 }
 
-function lastContactWith(callers: ReadonlySet<string>, journeys: readonly CallJourney[]): Map<string, number> {
+/** When somebody last spoke with each of these callers, as far as that was after the first of their calls. */
+function lastContactWith(missed: readonly CallJourney[], journeys: readonly CallJourney[]): Map<string, number> {
   const lastContact = new Map<string, number>();
+  const callers = new Set(missed.flatMap(({ caller }) => caller?.value ?? []));
+  if (callers.size === 0) return lastContact;
+  const firstMissed = missed.reduce((first, { startUtc = '' }) => (startUtc < first ? startUtc : first), '~');
   const unheard = new Set(journeys.filter(({ outcome }) => UNHEARD.has(outcome.cls)).map(({ id }) => id));
   for (const journey of journeys) {
     const { outcome, startUtc = '' } = journey;
-    if (outcome.cls !== 'agent-answered' && outcome.cls !== 'connected') continue;
+    if (startUtc <= firstMissed || (outcome.cls !== 'agent-answered' && outcome.cls !== 'connected')) continue;
     const reached = numbersOf(journey).filter((number) => callers.has(number));
     if (reached.length === 0 || heardOnlyAnApp(journey, unheard)) continue;
     const start = instantOf(startUtc);

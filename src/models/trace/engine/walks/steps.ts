@@ -35,7 +35,7 @@ function applies({ pack, out }: TraceGraph, edge: TraceEdge, period?: PeriodFilt
   return !hasFlow && period !== 'closed' && periods.some((own) => own !== 'holiday');
 }
 
-/** Holidays have a flow of their own, which "always" does not mean. */
+/** "Always" does not include the holidays, which can have a flow of their own. */
 function isFor(edge: TraceEdge | undefined, period?: PeriodFilter): boolean {
   if (!edge?.periods?.length) return false;
   return period === 'holiday' ? edge.periods.includes(period) : periodOk(edge, period);
