@@ -29,7 +29,7 @@ export function pluralFr(count: number | string | undefined, one: string, many: 
 
 /** Before these names, the French "de" loses its e. The h of Hélène and Hugo is mute, that of Hans and Hassan is not. */
 const ELIDING =
-  /^(?:[aeiouœæ]|y[b-df-hj-np-tv-xz]|h(?:ect|elen|elo|enri|erm|erv|ippo|onor|opital|ora|ort|ospi|ote|ubert|ug[ou]|uiss))/i;
+  /^(?:[aeiouœæ]|y[b-df-hj-np-tv-xz]|h(?:adr|armo|eberg|ect|elen|elo|em[ao]|enri|epa|erm|erv|ippo|ist|onor|opital|ora|ort|ospi|ote|ubert|ug[ou]|uiss|y))/i;
 
 /** A phrase with the name that ends it: "voicemail of Anne", and in French "messagerie vocale d'Anne". */
 export function endedBy(phrase: string, name: string): string {
