@@ -107,6 +107,11 @@ test.each<[string, Tenant, Tenant]>([
     { callQueues: [queue({ ...toAnn('timeout', 'Voicemail'), ...toAnn('overflow', 'Forward') })] },
   ],
   [
+    'assigned: — → Nina',
+    { phoneNumbers: [phoneNumber()] },
+    { phoneNumbers: [phoneNumber({ assignedDisplayName: 'Nina', assignedPstnTargetId: 'new here' })] },
+  ],
+  [
     'no-agents action: keep waiting in the queue → disconnect',
     { callQueues: [queue({ noAgentAction: 'Queue' })] },
     { callQueues: [queue({ noAgentAction: 'Disconnect' })] },

@@ -13,7 +13,7 @@ export interface Gaps {
   readonly named: (target?: string) => string | undefined;
   /** The names to compare: one target has one name, also when it was given a new one. */
   readonly targets: (names: Pair, ids: Pair) => Pair;
-  /** The id of a target that stands in both snapshots: it tells namesakes apart, and one that was made anew has none. */
+  /** The id of a target, unless only one of the snapshots has it: then it may have been made anew under its old name. */
   readonly lasting: (id?: string) => string | undefined;
 }
 
@@ -41,9 +41,11 @@ export function gapsBetween(older: Snapshot, newer: Snapshot): Gaps {
     targets([from, to], [olderId, newerId]) {
       const names: Pair = [named(from), named(to)];
       // Older versions kept no id of an operator or of a queue's targets.
-      const isSame = olderId ? keyOf(olderId) === keyOf(newerId) : norm(from) === norm(before.get(keyOf(newerId)));
-      const isGone = extractGuid(names[1]);
-      return newerId && isSame && !isGone ? [names[1], names[1]] : names;
+      const isSame = olderId
+        ? keyOf(olderId) === keyOf(newerId)
+        : from && norm(from) === norm(before.get(keyOf(newerId)));
+      // A name that is still an id is of a target that the tenant has no longer, or had not yet.
+      return newerId && isSame && !names.some(extractGuid) ? [names[1], names[1]] : names;
     },
     lasting,
   };
